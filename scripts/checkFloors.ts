@@ -1,0 +1,96 @@
+/**
+ * Keeps the house in order: imports go down the floors only, a feature takes from another one only
+ * what that offers, no file takes part in an import circle, and each platform module has both sides.
+ */
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
+import ts from 'typescript';
+
+const SOURCE = join(import.meta.dirname, '..', 'src');
+
+/** The first folder that fits decides; what it may import stands on its own floor or below. */
+const FLOORS: [folder: RegExp, floor: number][] = [
+  [/^platform\//, 1],
+  [/^app\/config\/|^screens\/[^/]+\/model\//, 2],
+  [/^app\/(store|navigation|analytics)\//, 3],
+  [/^api\//, 4],
+  [/^components\//, 5],
+  [/^screens\//, 6],
+  [/^app\//, 7],
+];
+const OFFERED = /^screens\/[^/]+\/(model|popups)\//;
+
+const floorOf = (file: string) => FLOORS.find(([folder]) => folder.test(file))?.[1] ?? 0;
+const featureOf = (file: string) => /^screens\/([^/]+)\//.exec(file)?.[1];
+
+const files = readdirSync(SOURCE, { recursive: true, encoding: 'utf8' })
+  .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file))
+  .sort();
+const known = new Set(files);
+
+/** A name without ending stands for every platform's file of that name. */
+function filesNamed(path: string) {
+  const endings = ['.ts', '.tsx', '.native.ts', '.native.tsx', '.web.ts', '.web.tsx'];
+  return [path, ...endings.map((ending) => path + ending), join(path, 'index.ts')].filter((file) =>
+    known.has(file),
+  );
+}
+
+function importsOf(file: string) {
+  const text = readFileSync(join(SOURCE, file), 'utf8');
+  // A platform's side takes its types from the module's own file, not from the other side.
+  const ownModule = /^(.*)\.(native|web)\.tsx?$/.exec(file)?.[1];
+  return ts.preProcessFile(text, true, true).importedFiles.flatMap(({ fileName }) => {
+    if (fileName.startsWith('@/')) return filesNamed(fileName.slice(2));
+    if (!fileName.startsWith('.')) return [];
+    const path = join(dirname(file), fileName);
+    return path === ownModule ? [`${path}.ts`] : filesNamed(path);
+  });
+}
+
+const imports = new Map(files.map((file) => [file, importsOf(file).filter((to) => to !== file)]));
+const faults: string[] = [];
+
+for (const [file, targets] of imports) {
+  for (const target of targets) {
+    if (floorOf(target) > floorOf(file))
+      faults.push(`${file} imports ${target} from a floor above`);
+    const isForeign = featureOf(target) && featureOf(file) && featureOf(target) !== featureOf(file);
+    if (isForeign && !OFFERED.test(target)) {
+      faults.push(`${file} imports ${target}, which that feature does not offer`);
+    }
+  }
+}
+
+const finished = new Set<string>();
+function followCircles(file: string, trail: string[]) {
+  const start = trail.indexOf(file);
+  if (start >= 0) faults.push(`import circle: ${[...trail.slice(start), file].join(' -> ')}`);
+  if (start >= 0 || finished.has(file)) return;
+  for (const target of imports.get(file) ?? []) followCircles(target, [...trail, file]);
+  finished.add(file);
+}
+for (const file of files) followCircles(file, []);
+
+for (const file of files) {
+  const [, name, side] = /^(platform\/.*)\.(native|web)\.tsx?$/.exec(file) ?? [];
+  const other = side === 'native' ? 'web' : 'native';
+  if (name && filesNamed(`${name}.${other}`).length === 0) {
+    faults.push(`${file} has no ${other} side`);
+  }
+  if (
+    /^platform\//.test(file) &&
+    !side &&
+    /export declare/.test(readFileSync(join(SOURCE, file), 'utf8'))
+  ) {
+    const bare = file.replace(/\.tsx?$/, '');
+    for (const needed of ['native', 'web']) {
+      if (filesNamed(`${bare}.${needed}`).length === 0)
+        faults.push(`${file} has no ${needed} side`);
+    }
+  }
+}
+
+for (const fault of faults) console.error(fault);
+console.log(`${relative(process.cwd(), SOURCE)}: ${files.length} files, ${faults.length} faults`);
+process.exitCode = faults.length > 0 ? 1 : 0;

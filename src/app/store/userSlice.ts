@@ -1,0 +1,141 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+export const AuthorityState = {
+  INITIAL: 'INITIAL',
+  ACTIVE: 'ACTIVE',
+  INACTIVE: 'INACTIVE',
+} as const;
+
+export type AuthorityState = (typeof AuthorityState)[keyof typeof AuthorityState];
+
+/** The seller's profile as the back end gives it; the app reads these members. */
+export interface UserProfile {
+  surname?: string;
+  firstName?: string;
+  patronymicName?: string;
+  phoneNumber?: string;
+  email?: string;
+  userPhotoUuid?: string;
+  outletCode?: string;
+  outletAddress?: string;
+  userId?: string | number;
+  phoneNumberBonus?: string;
+  salesChanelCode?: string;
+}
+
+export interface Authority {
+  state: AuthorityState;
+  errorTitle?: string;
+  errorMessage?: string;
+}
+
+export interface OutletPermissions {
+  canRegisterUser: boolean;
+  canMnp: boolean;
+  canSale: boolean;
+  canVsm: boolean;
+  canWfm: boolean;
+}
+
+/** What the app knows in this run about the signed-in seller. */
+export interface UserSlice extends OutletPermissions {
+  avatarId?: string;
+  /** Unix seconds of the last request for an SMS code. */
+  time?: number;
+  userProfile: UserProfile;
+  authority: Authority;
+  outletChecked: boolean;
+  salesChannelId?: string | number;
+  blockedUser: boolean;
+  blockedInCurrentOutletUser: boolean;
+  canPromocode: boolean;
+}
+
+const initialState: UserSlice = {
+  userProfile: {},
+  authority: { state: AuthorityState.INITIAL },
+  outletChecked: false,
+  canRegisterUser: true,
+  blockedUser: false,
+  blockedInCurrentOutletUser: false,
+  canMnp: true,
+  canSale: true,
+  canVsm: true,
+  canWfm: false,
+  canPromocode: false,
+};
+
+const slice = createSlice({
+  name: 'user',
+  initialState,
+  reducers: {
+    savePhotoAction: (state, { payload }: PayloadAction<string | undefined>) => {
+      state.avatarId = payload;
+    },
+    saveSmsRequestTimeAction: (state, { payload }: PayloadAction<number>) => {
+      state.time = payload;
+    },
+    // The active outlet wins over the one in the profile, but only when it is known.
+    loadUserDataAction: (state, { payload }: PayloadAction<UserProfile>) => {
+      const activeOutlet = state.outletChecked && state.userProfile.outletCode;
+      state.userProfile = activeOutlet ? { ...payload, outletCode: activeOutlet } : payload;
+    },
+    clearUserDataAction: (state) => {
+      state.userProfile = initialState.userProfile;
+      state.authority = initialState.authority;
+      state.canRegisterUser = true;
+      state.blockedUser = false;
+      state.blockedInCurrentOutletUser = false;
+      state.outletChecked = false;
+    },
+    setCanPromocode: (state, { payload }: PayloadAction<boolean>) => {
+      state.canPromocode = payload;
+    },
+    setSellSimAvailabilityAction: (
+      state,
+      { payload }: PayloadAction<Partial<OutletPermissions>>,
+    ) => {
+      state.canRegisterUser = payload.canRegisterUser ?? state.canRegisterUser;
+      state.canMnp = payload.canMnp ?? state.canMnp;
+      state.canSale = payload.canSale ?? state.canSale;
+      state.canVsm = payload.canVsm ?? state.canVsm;
+      state.canWfm = payload.canWfm ?? state.canWfm;
+    },
+    toggleBlockedUserStatusAction: (state, { payload }: PayloadAction<boolean>) => {
+      state.blockedUser = payload;
+    },
+    toggleBlockedInCurrentOutletUserStatusAction: (state, { payload }: PayloadAction<boolean>) => {
+      state.blockedInCurrentOutletUser = payload;
+    },
+    saveSalesChannelAction: (state, { payload }: PayloadAction<string | number | undefined>) => {
+      state.salesChannelId = payload;
+    },
+    setOutletCode: (state, { payload }: PayloadAction<string>) => {
+      state.userProfile.outletCode = payload;
+      state.outletChecked = true;
+    },
+    setOutletChecked: (state) => {
+      state.outletChecked = true;
+    },
+    setAuthorityState: (state, { payload }: PayloadAction<Authority>) => {
+      state.authority = payload;
+    },
+  },
+});
+
+export const {
+  savePhotoAction,
+  saveSmsRequestTimeAction,
+  loadUserDataAction,
+  clearUserDataAction,
+  setCanPromocode,
+  setSellSimAvailabilityAction,
+  toggleBlockedUserStatusAction,
+  toggleBlockedInCurrentOutletUserStatusAction,
+  saveSalesChannelAction,
+  setOutletCode,
+  setOutletChecked,
+  setAuthorityState,
+} = slice.actions;
+
+export const userReducer = slice.reducer;

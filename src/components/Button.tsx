@@ -1,0 +1,102 @@
+import {
+  ActivityIndicator,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { colors } from '@/app/config/colors';
+import { TextStyled } from './TextStyled';
+import { testId } from './testId';
+
+export type ButtonType = 'primary' | 'secondary' | 'blackStroke';
+
+export interface ButtonProps {
+  title?: string;
+  onPress?: () => void;
+  type?: ButtonType;
+  disabled?: boolean;
+  isLoading?: boolean;
+  buttonStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** The rounded text button. Screens place `ButtonOneTap`, which forgives a double tap. */
+export function Button({
+  title,
+  onPress,
+  type = 'primary',
+  disabled = false,
+  isLoading = false,
+  buttonStyle,
+  textStyle,
+  testID,
+}: ButtonProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ disabled, busy: isLoading }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.face,
+        faces[type],
+        disabled && disabledFaces[type],
+        pressed && styles.pressed,
+        buttonStyle,
+      ]}
+      testID={testID}
+    >
+      <TextStyled
+        title
+        style={[styles.title, titles[type], disabled && disabledTitles[type], textStyle]}
+        testID={testId(testID, 'TextStyled')}
+      >
+        {title}
+      </TextStyled>
+      {isLoading && <ActivityIndicator color={colors.white} size="small" style={styles.busy} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  face: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    paddingVertical: 14,
+    paddingHorizontal: 36,
+    borderRadius: 24,
+    marginBottom: 15,
+  },
+  pressed: { opacity: 0.7 },
+  title: { fontSize: 15, letterSpacing: 0.3 },
+  busy: { marginLeft: 4 },
+});
+
+const faces = StyleSheet.create({
+  primary: { backgroundColor: colors.black },
+  secondary: { backgroundColor: colors.white },
+  blackStroke: { backgroundColor: colors.white, borderWidth: 1, borderColor: colors.black },
+});
+
+const disabledFaces = StyleSheet.create({
+  primary: { backgroundColor: colors.gray },
+  secondary: {},
+  blackStroke: { opacity: 0.5 },
+});
+
+const titles = StyleSheet.create({
+  primary: { color: colors.white },
+  secondary: { color: colors.black },
+  blackStroke: { color: colors.black },
+});
+
+const disabledTitles = StyleSheet.create({
+  primary: {},
+  secondary: { color: colors.gray },
+  blackStroke: {},
+});

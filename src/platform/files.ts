@@ -1,0 +1,9 @@
+/** Files in the app's documents folder. */
+export interface Files {
+  /** Downloads to the documents folder under a plain file name; answers where the file lies. */
+  download(address: string, headers: Record<string, string>, fileName: string): Promise<string>;
+  /** Opens a file in the system's viewer; fails when no app can show it. */
+  open(uri: string, mimeType: string): Promise<void>;
+}
+
+export declare const files: Files;

@@ -1,0 +1,1 @@
+export const sessionCookieOf = (answer: Response) => answer.headers.get('set-cookie');

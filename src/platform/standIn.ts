@@ -1,0 +1,42 @@
+/**
+ * In the browser some abilities of a phone are played by a stand-in that a test, or a curious
+ * person at the console, drives through the global `dolvenikPhone`. Each stand-in adds its own
+ * controls to this interface.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the stand-ins
+export interface PhoneControls {}
+
+declare global {
+  var dolvenikPhone: Partial<PhoneControls> | undefined;
+}
+
+/**
+ * Offers the controls of one stand-in. What was put there before the app's script ran wins, so a
+ * test can decide how the phone answers from the first moment.
+ */
+export function standIn<Name extends keyof PhoneControls>(
+  name: Name,
+  controls: PhoneControls[Name],
+): PhoneControls[Name] {
+  const phone = globalThis.dolvenikPhone ?? {};
+  globalThis.dolvenikPhone = phone;
+  const offered = Object.assign(controls as object, phone[name]) as PhoneControls[Name];
+  phone[name] = offered;
+  return offered;
+}
+
+/** A list of handlers, as the stand-ins need it for everything that a phone reports. */
+export function listeners<Event>() {
+  const handlers = new Set<(event: Event) => void>();
+  return {
+    add(handler: (event: Event) => void) {
+      handlers.add(handler);
+      return () => {
+        handlers.delete(handler);
+      };
+    },
+    tell(event: Event) {
+      for (const handler of [...handlers]) handler(event);
+    },
+  };
+}
