@@ -5,7 +5,6 @@ const compiledPackages = [
   '@react-native(-community)?',
   '@?expo',
   'expo-',
-  '@expo-google-fonts',
   '@react-navigation',
   'standard-navigation',
   '@shopify',
@@ -14,12 +13,17 @@ const compiledPackages = [
   'immer',
 ];
 
-/** @type {import('jest').Config} */
-module.exports = {
+const app = {
   ...preset,
-  roots: ['<rootDir>/src', '<rootDir>/local-backend', '<rootDir>/config', '<rootDir>/scripts'],
+  roots: ['<rootDir>/src', '<rootDir>/config', '<rootDir>/scripts'],
   resolver: '<rootDir>/config/jest/resolver.js',
   setupFiles: [...preset.setupFiles, '<rootDir>/config/jest/setup.ts'],
   moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [`node_modules/(?!(${compiledPackages.join('|')}))`],
 };
+
+// A server, which runs on what Node itself offers: the app's preset puts its own in that place.
+const localBackEnd = { roots: ['<rootDir>/local-backend'], testEnvironment: 'node' };
+
+/** @type {import('jest').Config} */
+module.exports = { projects: [app, localBackEnd] };

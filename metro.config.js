@@ -4,10 +4,20 @@ const config = getDefaultConfig(__dirname);
 
 // Without inline requires a screen named by `getComponent` is loaded at start all the same.
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: false, inlineRequires: true },
+  transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
 // Folders that no bundle is made from; watching them would rebuild the app for nothing.
-config.resolver.blockList = [/\/(dist|test-results|local-backend|e2e)\/.*/];
+const unrelated = ['dist', 'test-results', 'local-backend', 'e2e', 'bench'].join('|');
+config.resolver.blockList.push(new RegExp(`^(?:${unrelated})$`));
+
+// Browsers draw the pictures from their vector form: of a PNG they would only get the smallest size.
+const pictureOfTheApp = /^(@\/assets\/images\/.+)\.png$/;
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(
+    context,
+    platform === 'web' ? name.replace(pictureOfTheApp, '$1.svg') : name,
+    platform,
+  );
 
 module.exports = config;

@@ -1,89 +1,173 @@
-import { existsSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { existsSync, readFileSync, statSync } from 'node:fs';
+import { relative, resolve } from 'node:path';
 import type { BuildSettings } from '../src/app/config/settings';
 
-const ROOT = join(__dirname, '..');
+const ROOT = resolve(__dirname, '..');
 
-const isAddress = (value: unknown) => typeof value === 'string' && /^https:\/\/[^/\s]+/.test(value);
-const matches = (pattern: RegExp) => (value: unknown) =>
-  typeof value === 'string' && pattern.test(value);
-const isFile = (value: unknown) => typeof value === 'string' && existsSync(join(ROOT, value));
+/** Under this name both stores, both systems and Firebase know the app. */
+export const APPLICATION_ID = 'local.kumra.dolvenik';
+
+/** Expo shows an error of this name as it reads, without the trace through its own files. */
+class SettingsError extends Error {
+  override name = 'ConfigError';
+}
+
+/** Settings that only the native projects need; they stay out of the app's own script. */
+interface NativeSettings {
+  linkHostNames: string[];
+  firebaseAndroidFile: string;
+  firebaseIosFile: string;
+}
+
+type Defaults = Omit<BuildSettings, 'isRelease'> & NativeSettings;
+
+const DEFAULTS: Defaults = JSON.parse(readFileSync(resolve(ROOT, 'settings.default.json'), 'utf8'));
+
+/** What a setting must look like, and the same in words for the person who builds. */
+interface Form {
+  words: string;
+  isValid(value: unknown): boolean;
+  /** Outside release builds "local:" and a path may stand for an address. */
+  mayBeLocal?: boolean;
+}
+
+const text = (words: string, pattern: RegExp): Form => ({
+  words,
+  isValid: (value) => typeof value === 'string' && pattern.test(value),
+});
+
+const firebaseFile = (name: string, ownApplication: RegExp): Form => ({
+  words: `the path of a ${name} made for ${APPLICATION_ID}`,
+  isValid(value) {
+    if (typeof value !== 'string') return false;
+    const file = resolve(ROOT, value);
+    const isFile = statSync(file, { throwIfNoEntry: false })?.isFile();
+    return !!isFile && ownApplication.test(readFileSync(file, 'utf8'));
+  },
+});
 
 const HOST_NAME = /^[a-z0-9-]+(\.[a-z0-9-]+)*$/;
+const ID_PATTERN = APPLICATION_ID.replaceAll('.', '\\.');
 
-/** What each setting must look like, in words for the person who builds. */
-const FORMS: Record<keyof typeof DEFAULTS, [(value: unknown) => boolean, string]> = {
-  sellerHostProd: [isAddress, 'an https address'],
-  sellerHostStage: [isAddress, 'an https address'],
-  sellerHostTest: [isAddress, 'an https address'],
-  sellerHostDev: [isAddress, 'an https address'],
-  sellerHostCanary: [isAddress, 'an https address'],
-  dealerHostDev: [isAddress, 'an https address'],
-  dealerHostNameProd: [matches(HOST_NAME), 'a host name without scheme'],
-  trainingPortalHost: [isAddress, 'an https address'],
-  workforceHostProd: [isAddress, 'an https address'],
-  workforceHostStage: [isAddress, 'an https address'],
-  workforceHostDev: [isAddress, 'an https address'],
-  identityHostProd: [isAddress, 'an https address'],
-  identityHostStage: [isAddress, 'an https address'],
-  identityHostDev: [isAddress, 'an https address'],
-  identityClientSecret: [
-    matches(/^[0-9A-F]{8}(-[0-9A-F]{4}){3}-[0-9A-F]{12}$/),
-    'an upper-case UUID',
-  ],
-  addressSuggestionsToken: [matches(/^[0-9a-f]{40}$/), '40 lower-case hexadecimal digits'],
-  appMetricaKey: [matches(/^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/), 'a lower-case UUID'],
-  businessSubscriberHeader: [matches(/^[A-Za-z0-9]{20}$/), '20 Latin letters and digits'],
-  playMarketLink: [isAddress, 'an https address'],
-  appStoreLink: [isAddress, 'an https address'],
-  linkHostNames: [
-    (value) => Array.isArray(value) && value.length > 0 && value.every(matches(HOST_NAME)),
-    'a list of host names',
-  ],
-  firebaseAndroidFile: [isFile, 'the path of a file in the project'],
-  firebaseIosFile: [isFile, 'the path of a file in the project'],
+// The app puts its paths right behind an address: a slash at the end would stand there twice.
+const address: Form = {
+  ...text(
+    'an https address in small letters, without a slash at the end',
+    /^https:\/\/[a-z0-9.-]+(:\d+)?(\/[^\s/?#]+)*$/,
+  ),
+  mayBeLocal: true,
+};
+const addressWithoutPort: Form = {
+  // The home-internet services answer on ports of their own behind the same host.
+  ...text('"https://" and a host name in small letters, no more', /^https:\/\/[a-z0-9.-]+$/),
+  mayBeLocal: true,
+};
+const page: Form = { ...text('an https address', /^https:\/\/[^\s/]+\S*$/), mayBeLocal: true };
+
+const FORMS: Record<keyof Defaults, Form> = {
+  sellerHostProd: addressWithoutPort,
+  sellerHostStage: addressWithoutPort,
+  sellerHostTest: address,
+  sellerHostDev: address,
+  sellerHostCanary: address,
+  dealerHostDev: address,
+  dealerHostNameProd: text('a host name in small letters, without "https://"', HOST_NAME),
+  trainingPortalHost: address,
+  workforceHostProd: address,
+  workforceHostStage: address,
+  workforceHostDev: address,
+  identityHostProd: address,
+  identityHostStage: address,
+  identityHostDev: address,
+  identityClientSecret: text('an upper-case UUID', /^[0-9A-F]{8}(-[0-9A-F]{4}){3}-[0-9A-F]{12}$/),
+  addressSuggestionsToken: text('40 lower-case hexadecimal digits', /^[0-9a-f]{40}$/),
+  appMetricaKey: text('a lower-case UUID', /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/),
+  businessSubscriberHeader: text('20 Latin letters and digits', /^[A-Za-z0-9]{20}$/),
+  playMarketLink: page,
+  appStoreLink: page,
+  linkHostNames: {
+    words: 'a list of one or more host names in small letters',
+    isValid: (value) =>
+      Array.isArray(value) &&
+      value.length > 0 &&
+      value.every((name) => typeof name === 'string' && HOST_NAME.test(name)),
+  },
+  firebaseAndroidFile: firebaseFile(
+    'google-services.json',
+    new RegExp(`"package_name":\\s*"${ID_PATTERN}"`),
+  ),
+  firebaseIosFile: firebaseFile(
+    'GoogleService-Info.plist',
+    new RegExp(`<key>BUNDLE_ID</key>\\s*<string>${ID_PATTERN}</string>`),
+  ),
 };
 
-const DEFAULTS = JSON.parse(readFileSync(join(ROOT, 'settings.default.json'), 'utf8')) as Omit<
-  BuildSettings,
-  'isRelease'
-> & { linkHostNames: string[]; firebaseAndroidFile: string; firebaseIosFile: string };
+const isSetting = (name: string): name is keyof Defaults => Object.hasOwn(FORMS, name);
+const isLocal = (value: unknown) => typeof value === 'string' && /^local:\/\S*[^\s/]$/.test(value);
 
-const pointsAtLocalBackEnd = (value: unknown) =>
-  typeof value === 'string' && value.startsWith('local:');
+/** Messages name a setting and its form, never its value: it may be a secret. */
+function faultOf(name: keyof Defaults, value: unknown, isRelease: boolean) {
+  const { words, isValid, mayBeLocal } = FORMS[name];
+  if (value === undefined) {
+    return isRelease && `${name}: missing; a release build takes no default`;
+  }
+  if (isRelease && JSON.stringify(value) === JSON.stringify(DEFAULTS[name])) {
+    return `${name}: still the default; a release build needs its own`;
+  }
+  return (
+    !(isValid(value) || (mayBeLocal && !isRelease && isLocal(value))) && `${name}: must be ${words}`
+  );
+}
+
+function ownSettings(namedFile: string | undefined): Record<string, unknown> {
+  const file = resolve(ROOT, namedFile || 'settings.json');
+  if (!existsSync(file)) {
+    if (namedFile)
+      throw new SettingsError(`DOLVENIK_SETTINGS names a file that doesn't exist: ${file}`);
+    return {};
+  }
+  let own: unknown;
+  try {
+    own = JSON.parse(readFileSync(file, 'utf8'));
+  } catch {
+    // The parser's own message would quote the file.
+  }
+  if (typeof own !== 'object' || own === null || Array.isArray(own)) {
+    throw new SettingsError(`${relative(ROOT, file)} is not a JSON object`);
+  }
+  return { ...own };
+}
+
+type Environment = Record<string, string | undefined>;
 
 /**
  * The settings of this build: the defaults with the maker's own file laid over them.
  * A wrong one stops the build by name; a release build takes no default at all.
  */
 export function readBuildSettings(
-  environment: Record<string, string | undefined> = process.env,
-): typeof DEFAULTS & { isRelease: boolean } {
-  const isRelease = environment.DOLVENIK_BUILD === 'release';
-  const file = join(ROOT, environment.DOLVENIK_SETTINGS ?? 'settings.json');
-  if (environment.DOLVENIK_SETTINGS && !existsSync(file)) {
-    throw new Error(`DOLVENIK_SETTINGS names a file that does not exist: ${file}`);
+  { DOLVENIK_BUILD: kind, DOLVENIK_SETTINGS: namedFile }: Environment = process.env,
+): Defaults & { isRelease: boolean } {
+  if (kind && kind !== 'release') {
+    throw new SettingsError('DOLVENIK_BUILD is either "release" or not set');
   }
-  const own: Record<string, unknown> = existsSync(file)
-    ? JSON.parse(readFileSync(file, 'utf8'))
-    : {};
-
-  const faults = Object.keys(own)
-    .filter((name) => !(name in FORMS))
-    .map((name) => `${name}: no such setting`);
-  for (const [name, [isValid, form]] of Object.entries(FORMS)) {
-    const given = own[name];
-    if (given === undefined) {
-      if (isRelease) faults.push(`${name}: missing; a release build takes no default`);
-    } else if (!(isValid(given) || (!isRelease && pointsAtLocalBackEnd(given)))) {
-      faults.push(`${name}: must be ${form}`);
-    } else if (
-      isRelease &&
-      JSON.stringify(given) === JSON.stringify(DEFAULTS[name as keyof typeof DEFAULTS])
-    ) {
-      faults.push(`${name}: still the default; a release build needs its own`);
-    }
+  const isRelease = kind === 'release';
+  const own = ownSettings(namedFile);
+  const faults = [
+    ...Object.keys(own).map((name) => !isSetting(name) && `${name}: no such setting`),
+    ...Object.keys(FORMS).map((name) => isSetting(name) && faultOf(name, own[name], isRelease)),
+  ].filter((fault) => fault !== false);
+  if (faults.length > 0) {
+    throw new SettingsError(`Wrong settings of the build:\n  ${faults.join('\n  ')}`);
   }
-  if (faults.length > 0) throw new Error(`Settings of the build:\n  ${faults.join('\n  ')}`);
   return { ...DEFAULTS, ...own, isRelease };
+}
+
+/** Which build of its version this is. The stores take no number twice. */
+export function readBuildNumber(
+  { DOLVENIK_BUILD_NUMBER: number = '1' }: Environment = process.env,
+) {
+  if (!/^[1-9]\d{0,8}$/.test(number)) {
+    throw new SettingsError('DOLVENIK_BUILD_NUMBER must be a whole number from 1');
+  }
+  return Number(number);
 }

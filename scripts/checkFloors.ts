@@ -18,7 +18,7 @@ const FLOORS: [folder: RegExp, floor: number][] = [
   [/^screens\//, 6],
   [/^app\//, 7],
 ];
-const OFFERED = /^screens\/[^/]+\/(model|popups)\//;
+const OFFERED = /^screens\/(shared|[^/]+\/(model|popups))\//;
 
 const floorOf = (file: string) => FLOORS.find(([folder]) => folder.test(file))?.[1] ?? 0;
 const featureOf = (file: string) => /^screens\/([^/]+)\//.exec(file)?.[1];
@@ -40,11 +40,15 @@ function importsOf(file: string) {
   const text = readFileSync(join(SOURCE, file), 'utf8');
   // A platform's side takes its types from the module's own file, not from the other side.
   const ownModule = /^(.*)\.(native|web)\.tsx?$/.exec(file)?.[1];
+  const typesOnly = new Set(
+    [...text.matchAll(/import type [^;]* from '([^']+)'/g)].map(([, name]) => name),
+  );
   return ts.preProcessFile(text, true, true).importedFiles.flatMap(({ fileName }) => {
     if (fileName.startsWith('@/')) return filesNamed(fileName.slice(2));
     if (!fileName.startsWith('.')) return [];
     const path = join(dirname(file), fileName);
-    return path === ownModule ? [`${path}.ts`] : filesNamed(path);
+    const isOfTypes = path === ownModule || typesOnly.has(fileName);
+    return isOfTypes && known.has(`${path}.ts`) ? [`${path}.ts`] : filesNamed(path);
   });
 }
 

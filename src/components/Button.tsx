@@ -6,11 +6,15 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { colors } from '@/app/config/colors';
+import { usePressProgress } from './pressProgress';
 import { TextStyled } from './TextStyled';
 import { testId } from './testId';
 
 export type ButtonType = 'primary' | 'secondary' | 'blackStroke';
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
 export interface ButtonProps {
   title?: string;
@@ -20,6 +24,8 @@ export interface ButtonProps {
   isLoading?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** What a screen reader says in place of the title. */
+  accessibilityLabel?: string;
   testID?: string;
 }
 
@@ -32,22 +38,24 @@ export function Button({
   isLoading = false,
   buttonStyle,
   textStyle,
+  accessibilityLabel,
   testID,
 }: ButtonProps) {
+  const { progress, pressHandlers } = usePressProgress(50, 150);
+  const shrinking = useAnimatedStyle(() => ({
+    transform: [{ scale: 1 - 0.04 * progress.get() }],
+  }));
+
   return (
-    <Pressable
+    <AnimatedPressable
+      accessibilityLabel={accessibilityLabel}
       accessibilityRole="button"
       accessibilityState={{ disabled, busy: isLoading }}
       disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.face,
-        faces[type],
-        disabled && disabledFaces[type],
-        pressed && styles.pressed,
-        buttonStyle,
-      ]}
+      onPress={() => onPress?.()}
+      style={[styles.face, faces[type], disabled && disabledFaces[type], buttonStyle, shrinking]}
       testID={testID}
+      {...pressHandlers()}
     >
       <TextStyled
         title
@@ -56,8 +64,10 @@ export function Button({
       >
         {title}
       </TextStyled>
-      {isLoading && <ActivityIndicator color={colors.white} size="small" style={styles.busy} />}
-    </Pressable>
+      {isLoading && (
+        <ActivityIndicator color={titles[type].color} size="small" style={styles.busy} />
+      )}
+    </AnimatedPressable>
   );
 }
 
@@ -72,9 +82,9 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     marginBottom: 15,
   },
-  pressed: { opacity: 0.7 },
   title: { fontSize: 15, letterSpacing: 0.3 },
-  busy: { marginLeft: 4 },
+  // Higher than the title, yet the button keeps its height.
+  busy: { marginLeft: 4, marginVertical: -4 },
 });
 
 const faces = StyleSheet.create({

@@ -31,19 +31,31 @@ export function ButtonOneTap({
     setLocked(disabled);
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of `disabled` ends the timer
-  useEffect(() => () => clearTimeout(unlocking.current), [disabled]);
+  useEffect(
+    () => () => {
+      clearTimeout(unlocking.current);
+      unlocking.current = undefined;
+    },
+    [disabled],
+  );
 
   const press = () => {
-    if (isLocked) return;
+    // The timer knows of a press that the face does not show yet.
+    if (isLocked || unlocking.current) return;
     setLocked(true);
-    unlocking.current = setTimeout(() => setLocked(false), timeout || LOCK_TIME);
+    unlocking.current = setTimeout(() => {
+      unlocking.current = undefined;
+      setLocked(false);
+    }, timeout || LOCK_TIME);
     onPress?.();
   };
 
   if (children) {
     return (
       <TouchableOpacity
+        accessibilityLabel={buttonProps.accessibilityLabel}
         accessibilityRole="button"
+        accessibilityState={{ disabled }}
         activeOpacity={activeOpacity}
         onPress={press}
         style={buttonProps.buttonStyle}

@@ -20,7 +20,7 @@ const changes = listeners<AppPhase>();
 const backKeyHandlers: (() => boolean)[] = [];
 let phase: AppPhase = 'active';
 
-function moveTo(next: AppPhase) {
+export function moveTo(next: AppPhase) {
   if (next === phase) return;
   phase = next;
   changes.tell(next);

@@ -12,9 +12,10 @@ export interface IdentityServerSettings {
   };
 }
 
-export interface IdentityTokens {
+interface IdentityTokens {
   accessToken: string;
-  idToken: string;
+  /** Missing when the server sent no new one; the old one stays in force then. */
+  idToken?: string;
   refreshToken: string;
 }
 

@@ -11,8 +11,8 @@ declare global {
 }
 
 /**
- * Offers the controls of one stand-in. What was put there before the app's script ran wins, so a
- * test can decide how the phone answers from the first moment.
+ * Offers the controls of one stand-in. Settings that a test put there before win, so it decides how
+ * the phone answers from the first moment; operations are always those of the newest load.
  */
 export function standIn<Name extends keyof PhoneControls>(
   name: Name,
@@ -20,7 +20,12 @@ export function standIn<Name extends keyof PhoneControls>(
 ): PhoneControls[Name] {
   const phone = globalThis.dolvenikPhone ?? {};
   globalThis.dolvenikPhone = phone;
-  const offered = Object.assign(controls as object, phone[name]) as PhoneControls[Name];
+  const offered = phone[name] ?? ({} as PhoneControls[Name]);
+  for (const [member, value] of Object.entries(controls)) {
+    if (typeof value === 'function' || !(member in offered)) {
+      Object.assign(offered, { [member]: value });
+    }
+  }
   phone[name] = offered;
   return offered;
 }

@@ -1,0 +1,78 @@
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { type Browser, chromium } from '@playwright/test';
+import { startServer } from '../local-backend/server';
+import { browserVersion } from '../scripts/browserVersion';
+import { chromiumOptions, provideChromium } from '../scripts/chromium';
+import { buildInto } from '../scripts/program';
+import type { Figure } from './figure';
+
+const EMPTY_PAGE = join(__dirname, '..', 'dist', 'bench', 'empty-page');
+const TIMES_SLOWER = 4;
+const RUNS = 9;
+
+/** Opens a page as on a slow phone that has never seen it, until it offers a first button. */
+async function open(browser: Browser, address: string) {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, isMobile: true });
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: TIMES_SLOWER });
+  await page.goto(address, { waitUntil: 'commit' });
+  const button = await page.waitForFunction(
+    () => document.querySelector('[role="button"]') && performance.now(),
+  );
+  const time = Number(await button.jsonValue());
+  const scripts = await page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .flatMap(({ name }) => (/\.js$/.test(name) ? name : [])),
+  );
+  await page.close();
+  return { time, scripts };
+}
+
+const middleOf = (figures: number[]) =>
+  figures.sort((one, other) => one - other)[Math.floor(figures.length / 2)] ?? Number.NaN;
+
+async function compressedSize(files: string[]) {
+  const scripts = await Promise.all(files.map(async (file) => (await fetch(file)).arrayBuffer()));
+  return scripts.reduce((sum, script) => sum + gzipSync(script).length, 0);
+}
+
+/** The time to the first screen beside that of an empty page, and the script that it takes. */
+export async function firstScreen(): Promise<Figure[]> {
+  await provideChromium();
+  await buildInto(EMPTY_PAGE, ['--platform', 'web', 'bench/empty-page']);
+  const emptyPage = await startServer({ port: 0, webFolder: EMPTY_PAGE, quiet: true });
+  const app = await startServer({ port: 0, webFolder: await browserVersion(), quiet: true });
+
+  const browser = await chromium.launch(chromiumOptions());
+  // The very first page pays for the browser's own start.
+  await open(browser, emptyPage.address);
+  const emptyTimes: number[] = [];
+  const appTimes: number[] = [];
+  let scripts: string[] = [];
+  for (let run = 0; run < RUNS; run += 1) {
+    // In turns, so that a busy moment of the machine slows both.
+    emptyTimes.push((await open(browser, emptyPage.address)).time);
+    const seen = await open(browser, app.address);
+    appTimes.push(seen.time);
+    scripts = seen.scripts;
+  }
+  const scriptSize = await compressedSize(scripts);
+  await Promise.all([browser.close(), emptyPage.stop(), app.stop()]);
+
+  return [
+    {
+      name: 'First screen, in times of an empty page',
+      value: middleOf(appTimes) / middleOf(emptyTimes),
+      unit: 'times',
+      atMost: 3,
+    },
+    {
+      name: 'Script that it needs, compressed',
+      value: scriptSize / 1000,
+      unit: 'KB',
+      atMost: 600,
+    },
+  ];
+}

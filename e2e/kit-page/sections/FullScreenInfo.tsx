@@ -1,0 +1,18 @@
+import { FullScreenInfo } from '@/components/FullScreenInfo';
+import { icons } from '@/components/icons';
+
+export default function FullScreenInfoSection() {
+  return (
+    <FullScreenInfo
+      buttons={[
+        { buttonTitle: 'Продать ещё одну SIM-карту' },
+        { buttonTitle: 'На главную', buttonType: 'secondary' },
+      ]}
+      icon={icons.SuccessIcon}
+      isNeedConfirmData
+      mainText="Договор отправлен клиенту на электронную почту"
+      screenWrapper={{ headerTitle: 'Результат' }}
+      title="SIM-карта продана"
+    />
+  );
+}

@@ -1,0 +1,43 @@
+/** Builds the kit page into `dist/kit` and serves it; with `--dev` it follows every change. */
+import { cpSync } from 'node:fs';
+import { join } from 'node:path';
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { runExpo } from '../../scripts/program';
+
+const APP = join(__dirname, '..', '..');
+const BUILT = join(APP, 'dist', 'kit');
+
+/** Expo takes files that are served as they are, such as the fonts, from the project's own folder. */
+const copyPublicFiles = () =>
+  cpSync(join(APP, 'public'), join(__dirname, 'public'), { recursive: true });
+
+export async function buildKitPage() {
+  copyPublicFiles();
+  const build = ['export', '--platform', 'web', '--output-dir', BUILT];
+  const { isSuccess, output } = await runExpo(build, { folder: __dirname });
+  if (!isSuccess) throw new Error(`The kit page can't be built:\n${output}`);
+}
+
+export function serveKitPage(port: number) {
+  const page = new Hono().use(serveStatic({ root: BUILT }));
+  return serve({ fetch: page.fetch, port });
+}
+
+function followChanges(port: number) {
+  copyPublicFiles();
+  process.env.BROWSER = 'none';
+  const start = ['start', '--web', '--port', String(port)];
+  return runExpo(start, { folder: __dirname, isShown: true });
+}
+
+async function run() {
+  const port = Number(process.env.PORT ?? 8107);
+  if (process.argv.includes('--dev')) return followChanges(port);
+  await buildKitPage();
+  serveKitPage(port);
+  console.log(`http://localhost:${port}/`);
+}
+
+if (require.main === module) run();

@@ -1,0 +1,138 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+
+const SELLER = '9580000001';
+const COURIER = '9580000003';
+const PASSWORD = 'Dolvenik-1';
+
+/** What a refused request leaves on the browser's console. */
+const status = (code: number) => new RegExp(`status of ${code}`);
+
+async function signIn(page: Page, phoneNumber = SELLER) {
+  await page.goto('/');
+  await page.getByLabel('Номер телефона').fill(phoneNumber);
+  await page.getByLabel('Пароль').fill(PASSWORD);
+  await page.getByRole('button', { name: 'Войти' }).click();
+  await expect(page.getByRole('tab', { name: 'Поддержка' })).toBeVisible();
+}
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const heading = (page: Page, name: string) =>
+  page.getByRole('heading', { name }).filter({ visible: true });
+
+/** The refusals by which the phone check names the way in are answers, not faults. */
+test.beforeEach(({ provokedErrors }) => {
+  provokedErrors.push(status(422));
+});
+
+test('a seller is known after a restart, and asked for the access code', async ({ page }) => {
+  await signIn(page);
+  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+  await expect(page.getByText('Торговая точка 1042')).toBeVisible();
+  for (const name of ['Главное', 'Новости', 'Развитие', 'Поддержка']) {
+    await expect(tab(page, name)).toBeVisible();
+  }
+
+  await page.reload();
+  await expect(heading(page, 'Код доступа')).toBeVisible();
+  await page.getByRole('button', { name: 'Продолжить без кода' }).click();
+  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+
+  // No secret lies in the open.
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
+  expect(stored).toContain(SELLER);
+  expect(stored).not.toMatch(/eyJ[\w-]+\.eyJ|Bearer/);
+});
+
+test('after too long in the background the code stands before everything', async ({ page }) => {
+  await page.clock.install();
+  await signIn(page);
+  await tab(page, 'Развитие').click();
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
+  await page.clock.fastForward('10:01');
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
+  await expect(heading(page, 'Код доступа')).toBeVisible();
+
+  // An opened message changes what lies beneath, not what is seen.
+  const message = { data: { type: 'NEWS', articleId: '12' } };
+  await page.evaluate((opened) => dolvenikPhone?.pushMessaging?.open(opened), message);
+  await page.clock.runFor(1000);
+  await expect(heading(page, 'Код доступа')).toBeVisible();
+  await expect(heading(page, 'NewsDetails')).toBeHidden();
+  await page.getByRole('button', { name: 'Продолжить без кода' }).click();
+  await expect(heading(page, 'NewsDetails')).toBeVisible();
+});
+
+test('a courier has his own two tabs', async ({ page }) => {
+  await signIn(page, COURIER);
+  await page.getByRole('button', { name: 'Настройки' }).waitFor();
+  await expect(page.getByRole('tab')).toHaveText([/Заказы/, /Поддержка/]);
+});
+
+test('an expired token is renewed without a word', async ({ page, backEnd, provokedErrors }) => {
+  provokedErrors.push(status(401));
+  await signIn(page);
+  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+  await backEnd.passTime(24 * 60 * 60);
+  await page.getByRole('button', { name: 'Обновить' }).click();
+  const paths = async () => (await backEnd.requests()).map(({ path }) => path);
+  await expect.poll(paths).toContainEqual(expect.stringContaining('/token/refresh'));
+  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+});
+
+test('a sign-in on another phone ends the session here', async ({
+  page,
+  browser,
+  baseURL,
+  provokedErrors,
+}) => {
+  provokedErrors.push(status(401));
+  await signIn(page);
+  const otherPhone = await browser.newContext({ baseURL });
+  await signIn(await otherPhone.newPage());
+  await otherPhone.close();
+  await page.getByRole('button', { name: 'Обновить' }).click();
+  await expect(heading(page, 'Вход')).toBeVisible();
+});
+
+test('a version that is no longer served leads to the store', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  provokedErrors.push(status(426));
+  await signIn(page);
+  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+  await backEnd.misbehave({ path: '/auth/secured/user', answer: { status: 426 } });
+  await page.getByRole('button', { name: 'Обновить' }).click();
+  await expect(page.getByText('Обнови приложение')).toBeVisible();
+  await page.getByRole('button', { name: 'Обновить приложение' }).click();
+  const opened = () => page.evaluate(() => dolvenikPhone?.otherApps?.opened);
+  await expect.poll(opened).toEqual([expect.stringContaining('/stores/')]);
+});
+
+test('a seller whose outlet is not valid is told, and goes on without customers', async ({
+  page,
+  backEnd,
+}) => {
+  await backEnd.misbehave({
+    path: '/kordealer/secured/subunit/check/info/outletCode/1042',
+    answer: { status: 200, json: { canRegisterUser: false } },
+  });
+  await signIn(page);
+  await expect(page.getByText('Торговая точка недействительна')).toBeVisible();
+  await expect(page.getByText(/Торговой точки 1042 не существует/)).toBeVisible();
+  await page.getByRole('button', { name: 'Продолжить без обслуживания' }).click();
+  await expect(page.getByText('Торговая точка недействительна')).toBeHidden();
+  await expect(tab(page, 'Главное')).toBeVisible();
+});
+
+test('a password link of the dealer portal leads to the new password', async ({ page }) => {
+  await page.addInitScript(() => {
+    Object.assign(globalThis, {
+      dolvenikPhone: { appLinks: { startedBy: 'https://links.localhost/reset-password/77' } },
+    });
+  });
+  await page.goto('/');
+  await expect(heading(page, 'Новый пароль дилера')).toBeVisible();
+});

@@ -1,0 +1,64 @@
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { connectionOf, type Environment, routesOf, type Service } from './core/service';
+import type { World } from './core/world';
+import { dealerPortal } from './dealer';
+import { identityServer } from './identity';
+import { control } from './others/control';
+import { remoteConfig } from './others/remoteConfig';
+import { stores } from './others/stores';
+import { sellerBackEnd } from './seller';
+import { trainingPortal } from './trainingPortal';
+import { workforce } from './workforce';
+
+const SERVICES: Service[] = [
+  sellerBackEnd,
+  dealerPortal,
+  trainingPortal,
+  workforce,
+  identityServer,
+  remoteConfig,
+  stores,
+];
+
+export interface BackEndOptions {
+  /** Keeps the console free. */
+  quiet?: boolean;
+  /** Seconds for which a token is good. */
+  tokenLifetime?: number;
+}
+
+const isThisMachine = (address = '') => /^(::1|(::ffff:)?127\.\d+\.\d+\.\d+)$/.test(address);
+
+/** Every service behind one address. Each call of this starts a back end of its own. */
+export function createBackEnd({ quiet = false, tokenLifetime = 3600 }: BackEndOptions = {}) {
+  const newWorld = (): World => ({
+    say: quiet ? () => undefined : console.log,
+    tokenLifetime,
+    startOver: () => {
+      world = newWorld();
+    },
+  });
+  let world = newWorld();
+
+  const backEnd = new Hono<Environment>();
+  backEnd.use('/control/*', async (context, next) => {
+    const connection = connectionOf(context);
+    if (connection && !isThisMachine(connection.remoteAddress)) {
+      return context.json({ message: 'Only this machine steers the back end' }, 403);
+    }
+    await next();
+  });
+  const serve = (service: Service) => {
+    for (const routes of routesOf(service, () => world)) backEnd.route('/', routes);
+  };
+  serve(control);
+  // Only the services may be called by pages of other addresses.
+  backEnd.use(cors({ origin: '*', exposeHeaders: ['x-set-cookie'] }));
+  SERVICES.forEach(serve);
+  backEnd.notFound(({ req }) => {
+    world.say(`${req.method} ${req.path} 404\n  nothing is served here`);
+    return new Response('Not found', { status: 404 });
+  });
+  return backEnd;
+}

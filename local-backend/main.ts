@@ -1,0 +1,11 @@
+import { accountsToTry } from './people/toTry';
+import { startServer } from './server';
+
+/** Runs the services alone; `npm start` adds the app. */
+startServer({ port: Number(process.env.PORT ?? 8080) }).then(
+  ({ address }) => console.log(`Local back end: ${address}\n\n${accountsToTry}\n`),
+  (error: Error) => {
+    console.error(error.message);
+    process.exitCode = 1;
+  },
+);

@@ -1,0 +1,172 @@
+import { memory, type World } from '../core/world';
+import { PASSWORD } from './password';
+import { sessionsOf } from './sessions';
+
+/** Where a phone number stands; the phone check answers by it. */
+type SellerStanding =
+  | 'registered'
+  | 'without password'
+  | 'invited'
+  | 'not in an outlet'
+  | 'blocked'
+  | 'blocked for inactivity'
+  | 'blocked for a while';
+
+export interface Seller {
+  /** What the list of accounts to try says of this one. */
+  about?: string;
+  userId: number;
+  /** The 10 digits after "+7". */
+  phoneNumber: string;
+  password: string;
+  standing: SellerStanding;
+  /** Signs in at the identity server, not by phone check and password. */
+  usesSingleSignOn: boolean;
+  surname: string;
+  firstName: string;
+  patronymicName: string;
+  email: string | null;
+  userPhotoUuid: string | null;
+  phoneNumberBonus: string | null;
+  outletCode: string;
+  /** Rights that the app tests by name. */
+  permissions: string[];
+  role: string[];
+}
+
+const SALE_RIGHTS = [
+  'DV:UntemplatedSIMSell',
+  'DV:AdditionalServicesRead',
+  'DV:InstallmentsRead',
+  'DV:PromocodeRead',
+  'DV:NewBCOrderScreen',
+  'DV:ReadBCJournalScreen',
+];
+
+type Names = Pick<Seller, 'surname' | 'firstName' | 'patronymicName'>;
+
+const seller = (person: Partial<Seller> & Names & { phoneNumber: string }): Seller => ({
+  userId: Number(person.phoneNumber.slice(1)),
+  password: PASSWORD,
+  standing: 'registered',
+  usesSingleSignOn: false,
+  email: null,
+  userPhotoUuid: null,
+  phoneNumberBonus: null,
+  outletCode: '1042',
+  permissions: SALE_RIGHTS,
+  role: ['Seller'],
+  ...person,
+});
+
+export const startingSellers = () => [
+  seller({
+    phoneNumber: '9580000001',
+    about: 'a registered seller',
+    surname: 'Смирнова',
+    firstName: 'Анна',
+    patronymicName: 'Сергеевна',
+    email: 'a.smirnova@salon.example',
+  }),
+  seller({
+    phoneNumber: '9580000002',
+    about: 'a seller with web-shop orders',
+    surname: 'Кузнецов',
+    firstName: 'Илья',
+    patronymicName: 'Андреевич',
+    outletCode: '2077',
+    permissions: ['DV:SellerMainScreen', ...SALE_RIGHTS],
+  }),
+  seller({
+    phoneNumber: '9580000003',
+    about: 'a courier',
+    surname: 'Волков',
+    firstName: 'Денис',
+    patronymicName: 'Олегович',
+    permissions: ['DV:CourierMainScreen'],
+    role: ['Courier'],
+  }),
+  seller({
+    phoneNumber: '9580000004',
+    about: 'registered, has to choose a password',
+    surname: 'Морозова',
+    firstName: 'Ольга',
+    patronymicName: 'Игоревна',
+    standing: 'without password',
+  }),
+  seller({
+    phoneNumber: '9580000005',
+    about: 'no longer in an outlet, has to register anew',
+    surname: 'Лебедев',
+    firstName: 'Павел',
+    patronymicName: 'Викторович',
+    standing: 'not in an outlet',
+  }),
+  seller({
+    phoneNumber: '9580000006',
+    about: 'blocked',
+    surname: 'Соколов',
+    firstName: 'Артём',
+    patronymicName: 'Николаевич',
+    standing: 'blocked',
+  }),
+  seller({
+    phoneNumber: '9580000007',
+    about: 'blocked for inactivity',
+    surname: 'Егорова',
+    firstName: 'Мария',
+    patronymicName: 'Павловна',
+    standing: 'blocked for inactivity',
+  }),
+  seller({
+    phoneNumber: '9580000008',
+    about: 'blocked for a while',
+    surname: 'Фёдоров',
+    firstName: 'Роман',
+    patronymicName: 'Ильич',
+    standing: 'blocked for a while',
+  }),
+  seller({
+    phoneNumber: '9580000009',
+    about: 'signs in by single sign-on',
+    surname: 'Новикова',
+    firstName: 'Дарья',
+    patronymicName: 'Алексеевна',
+    usesSingleSignOn: true,
+  }),
+  seller({
+    phoneNumber: '9580000010',
+    about: 'invited by a dealer: the phone check itself sends the code',
+    surname: 'Зайцев',
+    firstName: 'Кирилл',
+    patronymicName: 'Денисович',
+    standing: 'invited',
+  }),
+];
+
+const sellers = memory(
+  () => new Map(startingSellers().map((person) => [person.phoneNumber, person])),
+);
+
+export const sellerByPhone = (world: World, phoneNumber: string) => sellers(world).get(phoneNumber);
+
+export const forgetSeller = (world: World, { phoneNumber }: Seller) =>
+  sellers(world).delete(phoneNumber);
+
+/** Keeps a new seller, who has to choose a password next. */
+export function registerSeller(world: World, person: Parameters<typeof seller>[0]) {
+  const registered = seller({ ...person, standing: 'without password' });
+  sellers(world).set(person.phoneNumber, registered);
+}
+
+export const fullName = ({ surname, firstName, patronymicName }: Seller) =>
+  [surname, firstName, patronymicName].filter(Boolean).join(' ');
+
+export const sellerSessions = sessionsOf<Seller>('dolvenik', (person) => ({
+  userId: person.userId,
+  name: person.phoneNumber,
+  display_name: fullName(person),
+  email: person.email ?? undefined,
+  permissions: person.permissions,
+  role: person.role,
+}));

@@ -1,0 +1,46 @@
+import type { Service } from '../core/service';
+import { businessCalls } from './business';
+import { fileStore } from './fileStore';
+import { handbooks } from './handbooks';
+import { newNumbers } from './newNumbers';
+import { numberTransfer } from './numberTransfer';
+import { outletCalls } from './outlets';
+import { portalSignIn } from './portalSignIn';
+import { profile } from './profile';
+import { promoCodeCalls } from './promoCodes';
+import { registration } from './registration';
+import { reportCalls } from './reports';
+import { shopDirectory } from './shopDirectory';
+import { signIn } from './signIn';
+import { simCardCalls } from './simCards';
+import { smsCodes } from './smsCodes';
+import { webShopOrders } from './webShopOrders';
+
+/** The seller back end. Its environments are doors to the same people, cards and sales. */
+export const sellerBackEnd: Service = {
+  addresses: ['/seller/:environment{prod|stage|test|dev|canary}'],
+  refusal: (_status, reason) => ({
+    resultType: 'ERROR',
+    resultTitle: 'Неверный запрос',
+    resultInfo: reason,
+    message: reason,
+  }),
+  calls: [
+    ...signIn,
+    ...smsCodes,
+    ...registration,
+    ...profile,
+    ...outletCalls,
+    ...fileStore,
+    ...simCardCalls,
+    ...newNumbers,
+    ...numberTransfer,
+    ...shopDirectory,
+    ...webShopOrders,
+    ...handbooks,
+    ...reportCalls,
+    ...promoCodeCalls,
+    ...businessCalls,
+    ...portalSignIn,
+  ],
+};

@@ -1,0 +1,126 @@
+import { call } from '../core/call';
+import { elevenDigits, isKumraNumber, tenDigits } from '../core/phones';
+import { oneOf, optional, record, textLike } from '../core/shapes';
+import { memory, now, type World } from '../core/world';
+import { done, refused } from './answers';
+import {
+  clientAddressWithPartnerForm,
+  clientInfo,
+  dateOrNothing,
+  documentOf,
+  sale,
+  stockCard,
+} from './client';
+import { signedIn } from './doors';
+import { cardByNumber, sellStockCard } from './simCards';
+
+const HOUR = 3600 * 1000;
+const DAY = 24 * HOUR;
+
+/** Porting times are wall-clock times of UTC+3. */
+const MOSCOW = 3 * HOUR;
+const SHORTEST_WAIT = 8 * DAY;
+const LONGEST_WAIT = SHORTEST_WAIT + 172 * DAY;
+const WORKING_HOURS = { first: 9, last: 20 };
+
+/** When each number that is on its way to the operator arrives, as the seller agreed. */
+const transfers = memory(() => new Map<string, { to: string; portingDate: string }>());
+
+const isWorkingHour = (time: number) => {
+  const hour = new Date(time).getUTCHours();
+  return hour >= WORKING_HOURS.first && hour <= WORKING_HOURS.last;
+};
+
+/** The free hours, each as an instant whose UTC fields hold the wall-clock time. */
+function slots(world: World) {
+  const moscowTime = now(world) + MOSCOW;
+  const first = Math.ceil((moscowTime + SHORTEST_WAIT) / HOUR) * HOUR;
+  const count = Math.floor((moscowTime + LONGEST_WAIT - first) / HOUR);
+  return Array.from({ length: count }, (_, hour) => first + hour * HOUR).filter(isWorkingHour);
+}
+
+const wallClock = (time: number) => new Date(time).toISOString().slice(0, 19);
+
+/** What keeps a number from being transferred. */
+function obstacles(world: World, oldNumber: string) {
+  return [
+    isKumraNumber(oldNumber) && 'Номер уже обслуживается в Kumra',
+    transfers(world).has(oldNumber) && 'По этому номеру уже есть заявка на перенос',
+  ].filter((obstacle) => obstacle !== false);
+}
+
+function refuseObstacles(world: World, oldNumber: string) {
+  const [first, ...others] = obstacles(world, oldNumber);
+  if (first) {
+    throw refused({
+      resultTitle: 'Перенос невозможен',
+      resultInfo: first,
+      warnings: [first, ...others],
+    });
+  }
+}
+
+export const numberTransfer = [
+  call(
+    'POST /simcard/secured/mnp/check',
+    signedIn,
+    { body: record({ newNumber: elevenDigits, oldNumber: tenDigits }) },
+    ({ body, world }) => {
+      refuseObstacles(world, body.oldNumber);
+      const card = cardByNumber(world, body.newNumber);
+      if (!card || card.soldTo) throw refused({ resultInfo: 'SIM-карта недоступна для переноса' });
+      return done();
+    },
+  ),
+
+  call('GET /simcard/secured/mnp/earliest/timeslots/:number', signedIn, {}, ({ world }) => {
+    const [earliest = 0] = slots(world);
+    return done({ earliestTimeSlot: wallClock(earliest) });
+  }),
+
+  call(
+    'GET /simcard/secured/mnp/timeslots/:number/day/:day',
+    signedIn,
+    { query: record({ hours: textLike(/^-?\d{1,2}$/, 'whole hours') }) },
+    ({ path, query, world }) => {
+      // The day is the one of the seller's clock, which is so many hours ahead of Moscow's.
+      const ahead = Number(query.hours) * HOUR;
+      return done(
+        slots(world)
+          .filter((time) => wallClock(time + ahead).startsWith(path.day))
+          .map(wallClock),
+      );
+    },
+  ),
+
+  call(
+    'POST /simcard/secured/mnp/transfer',
+    signedIn,
+    {
+      body: record({
+        ...sale,
+        clientInfo: record({
+          ...clientInfo,
+          portingDate: dateOrNothing,
+          mnpMsisdn: tenDigits,
+          contactPhone: optional(tenDigits),
+        }),
+        clientAddress: record(clientAddressWithPartnerForm),
+        subscriberInfo: stockCard,
+        isConfirmData: oneOf(true),
+      }),
+    },
+    ({ body, world }) => {
+      const { mnpMsisdn, portingDate } = body.clientInfo;
+      refuseObstacles(world, mnpMsisdn);
+      if (!slots(world).some((time) => new Date(time).toISOString() === portingDate)) {
+        throw refused({ resultInfo: 'Выбранное время переноса недоступно' });
+      }
+      const document = documentOf(body.clientIdentityCard);
+      const fault = sellStockCard(world, body.subscriberInfo, document);
+      if (fault) throw refused({ resultInfo: fault });
+      transfers(world).set(mnpMsisdn, { to: body.subscriberInfo.msisdn, portingDate });
+      return done();
+    },
+  ),
+];

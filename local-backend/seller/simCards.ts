@@ -1,0 +1,172 @@
+import { call } from '../core/call';
+import { elevenDigits } from '../core/phones';
+import { either, list, number, oneOf, record, text, textLike } from '../core/shapes';
+import { memory, type World } from '../core/world';
+import { done, refused } from './answers';
+import { clientAddress, clientInfo, documentOf, icc, sale, stockCard } from './client';
+import { signedIn } from './doors';
+
+export interface SimCard {
+  icc: string;
+  puk: string;
+  /** A card for a new number has none until it is sold. */
+  msisdn?: string;
+  trplName?: string;
+  balance: number;
+  /** 2 and 4 mark a card for a new number, null one that may be a business client's. */
+  partyTypeId: number | null;
+  simTypeId: 1 | 2;
+  branchId: number;
+  /** The series and number of the document of the client who has the card. */
+  soldTo?: string;
+  /** The business client for whom the card is prepared. */
+  preparedFor?: string;
+}
+
+const stock = { trplName: 'Свой круг', balance: 300, partyTypeId: 1, simTypeId: 1 } as const;
+const forNewNumber = { balance: 500, partyTypeId: 2, simTypeId: 1 } as const;
+
+const startingCards = (): SimCard[] => [
+  {
+    ...stock,
+    icc: '89701580000000000013',
+    puk: '10000001',
+    msisdn: '79582000001',
+    branchId: 501,
+  },
+  {
+    ...stock,
+    icc: '89701580000000000021',
+    puk: '10000002',
+    msisdn: '79582000002',
+    branchId: 501,
+  },
+  {
+    ...stock,
+    icc: '89701580000000000039',
+    puk: '10000003',
+    msisdn: '79582000003',
+    branchId: 502,
+    trplName: 'Больше интернета',
+    balance: 550,
+  },
+  {
+    ...stock,
+    icc: '89701580000000000047',
+    puk: '10000004',
+    msisdn: '79582000004',
+    branchId: 502,
+    soldTo: '4509123456',
+  },
+  { ...forNewNumber, icc: '89701580000000000054', puk: '10000005', branchId: 501 },
+  { ...forNewNumber, icc: '89701580000000000062', puk: '10000006', branchId: 501 },
+  { ...forNewNumber, icc: '89701580000000000070', puk: '10000007', branchId: 502 },
+  {
+    ...stock,
+    icc: '89701580000000000088',
+    puk: '10000008',
+    msisdn: '79582000008',
+    branchId: 501,
+    partyTypeId: null,
+    preparedFor: 'ООО «Северный ветер»',
+  },
+];
+
+const MOST_CARDS_A_CLIENT = 20;
+
+const simCards = memory(startingCards);
+
+export const cardByIcc = (world: World, wanted: string) =>
+  simCards(world).find((card) => card.icc === wanted);
+
+export const cardByNumber = (world: World, msisdn: string) =>
+  simCards(world).find((card) => card.msisdn === msisdn);
+
+/** Gives the card to the client, or tells why it can't. */
+export function sellCard(card: SimCard | undefined, document: string) {
+  if (!card) return 'SIM-карта не найдена';
+  if (card.soldTo) return 'SIM-карта уже продана';
+  card.soldTo = document;
+}
+
+/** As `sellCard`, for a card that is sold with the number that it has. */
+export function sellStockCard(
+  world: World,
+  { ICC, msisdn }: { ICC: string; msisdn: string },
+  document: string,
+) {
+  const card = cardByIcc(world, ICC);
+  if (card && card.msisdn !== msisdn) return 'Номер не принадлежит этой SIM-карте';
+  return sellCard(card, document);
+}
+
+const identification = either(
+  record({ icc }),
+  either(
+    record({ msisdn: elevenDigits, puk: textLike(/^\d{8}$/, 'a PUK of 8 digits') }),
+    record({ puk: textLike(/^\d{8}$/, 'a PUK of 8 digits'), icc }),
+  ),
+);
+
+/** Every member that was given has to be the card's. */
+const fits = (card: SimCard, given: Record<string, string>) =>
+  Object.entries(given).every(([name, value]) => card[name as keyof SimCard] === value);
+
+export const simCardCalls = [
+  call(
+    'POST /simcard/api/v1/SimCard/availability',
+    signedIn,
+    { body: identification },
+    ({ body, world }) => {
+      const found = simCards(world).find((card) => fits(card, body));
+      if (!found) throw refused({ resultInfo: 'SIM-карта не найдена' });
+      const { puk, soldTo, preparedFor, ...card } = found;
+      if (soldTo) throw refused({ resultInfo: 'SIM-карта уже продана' });
+      return card;
+    },
+  ),
+
+  call(
+    'POST /simcard/secured/simcard/saleAvailable/check',
+    signedIn,
+    { body: record({ name: text, surname: text, documentNumber: text, simCardCount: number }) },
+    ({ body, world }) => {
+      const owned = simCards(world).filter(({ soldTo }) => soldTo === body.documentNumber).length;
+      if (owned + body.simCardCount > MOST_CARDS_A_CLIENT) {
+        const resultInfo = `На клиента можно оформить не больше ${MOST_CARDS_A_CLIENT} SIM-карт`;
+        throw refused({ resultInfo });
+      }
+      return done();
+    },
+  ),
+
+  call(
+    'POST /simcard/secured/simcard/clients/',
+    signedIn,
+    {
+      body: record({
+        ...sale,
+        clientInfo: record(clientInfo),
+        clientAddress: record(clientAddress),
+        subscriberInfo: list(stockCard),
+        isConfirmData: oneOf(false),
+      }),
+    },
+    ({ body, world }) => {
+      const document = documentOf(body.clientIdentityCard);
+      const failures = body.subscriberInfo.flatMap((card) => {
+        const fault = sellStockCard(world, card, document);
+        return fault ? [{ msisdn: card.msisdn, fault }] : [];
+      });
+      if (failures.length === 0) return done();
+      if (failures.length < body.subscriberInfo.length) {
+        return done({ errorResultNumbers: failures.map(({ msisdn }) => msisdn).join(',') });
+      }
+      const reasons = failures.map(({ msisdn, fault }) => `${msisdn}: ${fault}`).join(', ');
+      return {
+        resultType: 'ERROR',
+        resultInfo: `SIM-карты не зарегистрированы:\n${reasons}`,
+      };
+    },
+  ),
+];

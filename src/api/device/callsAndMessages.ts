@@ -1,0 +1,23 @@
+import { Platform } from 'react-native';
+import { otherApps } from '@/platform/otherApps';
+import { requestSMSPermission } from './permissions';
+
+/** Opens the dialler with a number. */
+export async function makeCall(number: string) {
+  try {
+    await otherApps.open(`${Platform.OS === 'ios' ? 'telprompt' : 'tel'}:${number}`);
+  } catch {
+    otherApps.alert('Номер телефона не может быть набран.');
+  }
+}
+
+/** Opens the messages app with a text that is ready to be sent. */
+export async function sendTemplateSMSmessage(number: string, text: string) {
+  const isIos = Platform.OS === 'ios';
+  if (!isIos && (await requestSMSPermission()) !== 'granted') return;
+  try {
+    await otherApps.open(`sms:${number}${isIos ? '&' : '?'}body=${encodeURIComponent(text)}`);
+  } catch {
+    otherApps.alert('SMS не может быть отправлено.');
+  }
+}

@@ -1,0 +1,21 @@
+import { toggleAppLoadingAction } from '@/app/store/appSlice';
+import { store } from '@/app/store/store';
+import { apiCatalogue } from '../apiCatalogue';
+import { deleteValue } from '../protectedStore';
+
+/** Fails when the seller's session has ended; one that has merely expired is renewed. */
+export async function checkToken() {
+  store.dispatch(toggleAppLoadingAction(true));
+  try {
+    await apiCatalogue.auth.checkToken();
+  } finally {
+    store.dispatch(toggleAppLoadingAction(false));
+  }
+}
+
+/** Removes from the phone what the last user left there. */
+export async function clearSensitiveInfoStorage() {
+  for (const key of ['token', 'remainedPinAuthAttemts', 'pin', 'sellSimClientData']) {
+    await deleteValue(key);
+  }
+}

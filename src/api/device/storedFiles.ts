@@ -1,0 +1,60 @@
+import { getConfig } from '@/app/store/activeConfig';
+import { showErrorMessageAction } from '@/app/store/appSlice';
+import { store } from '@/app/store/store';
+import { toBase64 } from '@/platform/base64';
+import { files } from '@/platform/files';
+import { log } from '@/platform/log';
+import { path } from '../groups/calls';
+import { getDealerApiHeadersWithToken } from '../groups/dealerCalls';
+import { appendTokenToRequestHeaders, type Headers, type SOURCES } from '../requestParts';
+
+type Source = (typeof SOURCES)[keyof typeof SOURCES];
+
+/** The name comes from the server: whatever folders it names, the file stays in ours. */
+function plainFileName(name: string) {
+  const lastPart = name.split(/[\\/]/).pop() ?? '';
+  return /^\.*$/.test(lastPart) ? 'file' : lastPart;
+}
+
+/** Downloads a file of the file store and opens it; fails when the download does. */
+export async function downloadFile(
+  id: string,
+  name: string,
+  ext: string,
+  mime: string,
+  isDealer: boolean,
+  source: Source,
+) {
+  const place = path`${source}/file/${id}/download`;
+  const address = isDealer ? `/gw/secured/fs/files/${place}` : `/kordealer/secured/fs/${place}`;
+  const headers = await (isDealer ? getDealerApiHeadersWithToken() : appendTokenToRequestHeaders());
+  const uri = await files.download(
+    getConfig(isDealer).host + address,
+    headers,
+    plainFileName(`${name}.${ext}`),
+  );
+  try {
+    await files.open(uri, mime);
+  } catch (error) {
+    log.warn('No app opens the file', error);
+    store.dispatch(showErrorMessageAction('Невозможно открыть файл'));
+  }
+}
+
+/** A picture as a data address; fails with nothing. */
+export async function getImageAttachmentFromBlob(
+  url: string,
+  headers: Headers,
+  mime: string,
+): Promise<string> {
+  try {
+    const answer = await fetch(url, { headers });
+    if (answer.status === 200) {
+      return `data:${mime};base64,${toBase64(new Uint8Array(await answer.arrayBuffer()))}`;
+    }
+    log.warn(`Request rejected with status ${answer.status}`);
+  } catch (error) {
+    log.warn('The picture did not arrive', error);
+  }
+  throw undefined;
+}

@@ -1,0 +1,74 @@
+import { setCustomAttributes } from '@/app/analytics/analytics';
+import { UserRole } from '@/app/config/userRole';
+import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { store } from '@/app/store/store';
+import {
+  loadUserDataAction,
+  toggleBlockedInCurrentOutletUserStatusAction,
+  toggleBlockedUserStatusAction,
+} from '@/app/store/userSlice';
+import { log } from '@/platform/log';
+import { apiCatalogue } from '../apiCatalogue';
+import { getOutletInfoRequest } from '../outlet';
+import { rememberSession } from '../rememberSession';
+import type { SellerApiAnswer } from '../requestParts';
+import { clearUserData } from '../sessionClearing';
+
+const INACTIVE = 'Заблокирован по неактивности';
+
+/** The title with which the back end refuses the seller's phone; none when it lets it pass. */
+async function refusalOfPhone(): Promise<string | undefined> {
+  const { phoneNumber } = store.getState().persist;
+  // After a single sign-on the number is not known.
+  if (!phoneNumber) return undefined;
+  try {
+    await apiCatalogue.auth.phoneCheck(Number(phoneNumber), false);
+    return undefined;
+  } catch (failure) {
+    return ((failure ?? {}) as SellerApiAnswer).resultTitle;
+  }
+}
+
+async function followRefusal(title: string | undefined) {
+  if (title === 'Заблокирован') store.dispatch(toggleBlockedUserStatusAction(true));
+  if (title === 'Регистрация') store.dispatch(toggleBlockedInCurrentOutletUserStatusAction(true));
+  if (title === INACTIVE) {
+    await clearUserData();
+    store.dispatch(showErrorMessageAction(INACTIVE));
+  }
+}
+
+async function reloadOutlet() {
+  const { outletChecked, userProfile } = store.getState().user;
+  if (!outletChecked || !userProfile.outletCode) return;
+  await getOutletInfoRequest(userProfile.outletCode).catch(() =>
+    log.warn('The outlet permissions are not known'),
+  );
+}
+
+async function reloadProfile() {
+  const isSameSession = await rememberSession();
+  const profile = await apiCatalogue.user.getUserInfo();
+  if (!profile) throw new Error('The answer holds no profile');
+  const refusal = await refusalOfPhone();
+  if (!(await isSameSession())) return;
+  await followRefusal(refusal);
+  await reloadOutlet();
+  if (!(await isSameSession())) return;
+  store.dispatch(loadUserDataAction(profile));
+  const { userId, outletCode, salesChanelCode } = profile;
+  setCustomAttributes(userId, UserRole.SELLER, outletCode, salesChanelCode).catch((error) =>
+    log.warn('An analytics service failed', error),
+  );
+}
+
+/** Reloads the seller's profile; a failure leaves the profile as it was. */
+export async function getUserData(silent = false) {
+  if (!silent) store.dispatch(toggleAppLoadingAction(true));
+  try {
+    await reloadProfile();
+  } catch {
+    log.warn('The profile was not loaded');
+  }
+  store.dispatch(toggleAppLoadingAction(false));
+}

@@ -1,0 +1,57 @@
+import { settings } from '@/app/config/settings';
+import { getConfig } from '@/app/store/activeConfig';
+import { getValue } from '../protectedStore';
+import { readAnswer } from '../readAnswer';
+import { appendParamsToUrl } from '../requestParts';
+import { path } from './calls';
+
+interface ScannedCard {
+  Msisdn?: string;
+  IccId: string;
+  BranchId?: string | number;
+}
+
+interface Reservation {
+  mainClientPersonalAccountNumber: string;
+  msisdn?: string;
+  iccId?: string;
+  branchId?: string | number;
+}
+
+/**
+ * The business-subscriber services have their own way in: the workforce-management token, no
+ * time-out and no texts. A refusal fails with `response`, a missing answer without.
+ */
+async function request<Data>(address: string, options: RequestInit = {}) {
+  const token = await getValue<string>('wfmAccessToken');
+  const { status, data } = await readAnswer(getConfig().host + address, {
+    ...options,
+    headers: {
+      ...(options.body !== undefined && { 'Content-Type': 'application/json' }),
+      ...(token && { Authorization: `Bearer ${token}` }),
+      'X-SystemId': 'Dolvenik',
+      [settings.businessSubscriberHeader]: settings.businessSubscriberHeader,
+    },
+  });
+  const response = { status, data: data as Data };
+  if (status >= 200 && status <= 299) return response;
+  throw Object.assign(new Error(`Refused with status ${status}`), { response });
+}
+
+/** SIM cards of business subscribers. */
+export const b2bApi = {
+  /** Whether a card is a prepared subscriber; the `bCode` of a refusal with 404 tells why not. */
+  checkBusinessEnvironmentAbonents: ({ Msisdn, IccId, BranchId }: ScannedCard) =>
+    request<{ bCode?: number }>(
+      appendParamsToUrl(
+        path`/b2b/checkabonents/api/v1/businessenvironmentabonents/${Msisdn || IccId}/prepared`,
+        { ...(Msisdn && { iccid: IccId }), ...(BranchId && { BranchId }) },
+      ),
+    ),
+  /** Reserves a card under a client's head account; 404 means that there is no such account. */
+  createReservedDolvenikAbonent: (reservation: Reservation) =>
+    request<{ mainClientName?: string }>('/b2b/personalaccounts/api/v1/reserveddolvenikabonent', {
+      method: 'POST',
+      body: JSON.stringify(reservation),
+    }),
+};

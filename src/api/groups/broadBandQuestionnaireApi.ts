@@ -1,0 +1,21 @@
+import { path, secured, securedQuiet } from './calls';
+
+interface Questionnaire {
+  broadBandQuestionnaireId: number;
+}
+
+const questionnaire = ({ broadBandQuestionnaireId }: Questionnaire) =>
+  path`/broadbandoffers/api/v1/BroadbandQuestionnaire/${broadBandQuestionnaireId}`;
+
+/** The home-internet question that is asked after a sale. */
+export const broadBandQuestionnaireApi = {
+  getBroadbandQuestionnaire: ({
+    salesChannelId,
+    ...which
+  }: Questionnaire & { salesChannelId: number }) =>
+    securedQuiet.get<{ questionText?: string }>(questionnaire(which), { salesChannelId }),
+  getAnswerOptions: (which: Questionnaire) =>
+    secured.get<unknown[]>(`${questionnaire(which)}/responses`),
+  sendBroadbandQuestionnaire: (answer: object) =>
+    secured.post('/broadbandoffers/api/v1/BroadbandOffers', answer),
+};

@@ -1,0 +1,48 @@
+import { fetchNoAuth, fetchWithAuth } from '../request';
+import type { Headers, SellerApiAnswer } from '../requestParts';
+
+interface Manner {
+  /** The caller speaks of failures itself. */
+  isQuiet?: boolean;
+  /** However long the answer takes, it is waited for. */
+  isPatient?: boolean;
+  /** To the dealer-portal gateway, with the headers that it wants. */
+  dealerHeaders?: () => Headers;
+}
+
+/** Calls that all behave in one manner; a GET sends its body as the query. */
+export function callsThrough(
+  request: typeof fetchWithAuth,
+  { isQuiet = false, isPatient = false, dealerHeaders }: Manner = {},
+) {
+  const callBy =
+    (method: string) =>
+    <Answer = SellerApiAnswer>(path: string, body?: unknown) =>
+      request<Answer>(
+        path,
+        method,
+        body,
+        true,
+        dealerHeaders?.(),
+        !isQuiet,
+        !isPatient,
+        dealerHeaders !== undefined,
+      );
+  return { get: callBy('GET'), post: callBy('POST'), put: callBy('PUT'), delete: callBy('DELETE') };
+}
+
+/** With the seller's token. */
+export const secured = callsThrough(fetchWithAuth);
+export const securedQuiet = callsThrough(fetchWithAuth, { isQuiet: true });
+export const securedLong = callsThrough(fetchWithAuth, { isQuiet: true, isPatient: true });
+
+/** Before anybody is signed in. */
+export const open = callsThrough(fetchNoAuth);
+export const openQuiet = callsThrough(fetchNoAuth, { isQuiet: true });
+
+/**
+ * An address with values in it. Each value is percent-encoded here, where it is put in, and nowhere
+ * else: path`/users/${login}/isOidc`.
+ */
+export const path = (texts: TemplateStringsArray, ...values: (string | number)[]) =>
+  String.raw({ raw: texts }, ...values.map(encodeURIComponent));

@@ -1,0 +1,31 @@
+import { CONFIG_TYPES, dealerPortalDevConfig } from '@/app/config/environment';
+import { dealerPortalProdConfig, getConfig } from '@/app/store/activeConfig';
+import { fetchWithAuth } from '../request';
+import { appendTokenToRequestHeaders, type Headers } from '../requestParts';
+import { callsThrough } from './calls';
+
+/**
+ * The headers that the gateway wants. Behind the TLS proxy it goes by the name of the development
+ * portal, and elsewhere by that of the production one.
+ */
+export const getDealerApiHeaders = (): Headers => ({
+  Host:
+    getConfig(true).configType === CONFIG_TYPES.PROD
+      ? new URL(dealerPortalDevConfig.host).host
+      : dealerPortalProdConfig().cryptoProHost,
+  SystemName: 'Dolvenik',
+});
+
+export const getDealerApiHeadersWithToken = () =>
+  appendTokenToRequestHeaders(getDealerApiHeaders());
+
+/** Calls to the dealer-portal gateway: all are waited for, and most are quiet. */
+export const dealerQuiet = callsThrough(fetchWithAuth, {
+  isQuiet: true,
+  isPatient: true,
+  dealerHeaders: getDealerApiHeaders,
+});
+export const dealerShown = callsThrough(fetchWithAuth, {
+  isPatient: true,
+  dealerHeaders: getDealerApiHeaders,
+});

@@ -1,0 +1,2 @@
+/** Empty until the dealer news bring their calls. */
+export const dealerFilesApi = {};

@@ -1,0 +1,2 @@
+/** Empty until the dashboard brings its calls. */
+export const dealerMonobrandKPI = {};

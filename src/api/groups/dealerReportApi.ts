@@ -1,0 +1,2 @@
+/** Empty until the dealer reports bring their calls. */
+export const dealerReportApi = {};

@@ -1,0 +1,2 @@
+/** Empty until the dealer portal brings its calls. */
+export const dealerUser = {};

@@ -1,0 +1,11 @@
+import type { SellerApiAnswer } from '../requestParts';
+import { path, securedQuiet } from './calls';
+
+/** The news for sellers. So far only their list is asked for. */
+export const news = {
+  pullNews: (filters: object = {}, page = 0) =>
+    securedQuiet.post<SellerApiAnswer<{ content?: unknown[] }>>(
+      path`/kordealer/secured/cms/articles/?page=${page}`,
+      filters,
+    ),
+};

@@ -1,0 +1,2 @@
+/** Empty until the home-internet orders bring their calls. */
+export const pelorinApi = {};

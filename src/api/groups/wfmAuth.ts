@@ -1,0 +1,2 @@
+/** Empty until the work shifts bring their sign-in. */
+export const wfmAuth = {};

@@ -1,0 +1,2 @@
+/** Empty until the work shifts bring their calls. */
+export const wfmWorkShiftsApi = {};

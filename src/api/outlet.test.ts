@@ -1,0 +1,103 @@
+import { showErrorMessageAction } from '@/app/store/appSlice';
+import { setPhoneNumberAction } from '@/app/store/persistSlice';
+import { store } from '@/app/store/store';
+import { setOutletCode } from '@/app/store/userSlice';
+import { playBackEnd } from '@/testing/backEnd';
+import { getUserData } from './device/userData';
+import { getOutletRequest } from './outlet';
+import { setValue } from './protectedStore';
+import { clearUserData } from './sessionClearing';
+
+const user = () => store.getState().user;
+const banner = () => store.getState().app.errorMessage;
+
+const profile = { userId: 5, firstName: 'Анна', outletCode: '7' };
+
+beforeEach(async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  await clearUserData();
+  store.dispatch(showErrorMessageAction(''));
+  store.dispatch(setPhoneNumberAction('9991234567'));
+  await setValue('token', 'seller-token');
+});
+
+/** Answers each call by a part of its path; anything else is a failure of the server. */
+const serve = (answers: Record<string, { status?: number; body?: unknown }>) =>
+  playBackEnd(({ path }) => {
+    const found = Object.entries(answers).find(([part]) => path.includes(part));
+    return found?.[1] ?? { status: 500 };
+  });
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+test('the active outlet wins over the one in the profile, and brings its permissions', async () => {
+  serve({
+    ActiveSalesOffice: { body: { salesOfficeId: 1042 } },
+    '/outletCode/1042': { body: { canSale: false, canWfm: true, salesChanelId: 3 } },
+    '/auth/secured/user': { body: profile },
+    '/auth/enter': {},
+  });
+  await getOutletRequest();
+  await settled();
+  await getUserData();
+  expect(user()).toMatchObject({
+    userProfile: { firstName: 'Анна', outletCode: '1042' },
+    outletChecked: true,
+    canSale: false,
+    canMnp: true,
+    canWfm: true,
+    salesChannelId: 3,
+  });
+  expect(store.getState().app.isLoading).toBe(false);
+});
+
+test.each([{ body: {} }, { status: 500 }])(
+  'an outlet that is not told (%j) counts as asked for, and the known one stays',
+  async (answer) => {
+    store.dispatch(setOutletCode('7'));
+    serve({ ActiveSalesOffice: answer });
+    await expect(getOutletRequest()).rejects.toBeDefined();
+    expect(user()).toMatchObject({ outletChecked: true, userProfile: { outletCode: '7' } });
+  },
+);
+
+test.each([
+  ['Заблокирован', { blockedUser: true, userProfile: profile }],
+  ['Регистрация', { blockedInCurrentOutletUser: true, userProfile: profile }],
+  ['Заблокирован по неактивности', { blockedUser: false, userProfile: {} }],
+])('the phone check refuses with "%s"', async (resultTitle, expected) => {
+  serve({
+    '/auth/secured/user': { body: profile },
+    '/auth/enter': { status: 400, body: { resultTitle } },
+  });
+  await getUserData();
+  expect(user()).toMatchObject(expected);
+  expect(banner()).toBe(resultTitle.includes('неактивности') ? resultTitle : '');
+});
+
+test('without a known number the phone is not checked', async () => {
+  store.dispatch(setPhoneNumberAction(''));
+  const sent = serve({ '/auth/secured/user': { body: profile } });
+  await getUserData();
+  expect(sent).toHaveLength(1);
+  expect(user().userProfile).toEqual(profile);
+});
+
+test('answers that come after the sign-out leave nothing to the next seller', async () => {
+  const answers: (() => void)[] = [];
+  playBackEnd(
+    () =>
+      new Promise((resolve) => {
+        answers.push(() => resolve({ body: { ...profile, salesOfficeId: 1042 } }));
+      }),
+  );
+  const loads = Promise.allSettled([getOutletRequest(), getUserData(true)]);
+  await settled();
+  await clearUserData();
+  for (const answer of answers) answer();
+  await loads;
+  await settled();
+  expect(user().userProfile).toEqual({});
+  expect(user().outletChecked).toBe(false);
+});

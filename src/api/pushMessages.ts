@@ -1,0 +1,87 @@
+import { Platform } from 'react-native';
+import { colors } from '@/app/config/colors';
+import { isSellerRole } from '@/app/config/userRole';
+import { getRootState, navigate, reset } from '@/app/navigation/navigationService';
+import { store } from '@/app/store/store';
+import { device } from '@/platform/device';
+import { log } from '@/platform/log';
+import { localNotifications, type PushMessage, pushMessaging } from '@/platform/pushMessaging';
+import { auth } from './groups/auth';
+import { appendTokenToRequestHeaders } from './requestParts';
+
+export const CHANNEL_ID = 'DOLVENIK_NOTIFICATION_CHANNEL';
+
+const channelName = () =>
+  device.locale === 'ru_RU' ? 'Отображение уведомлений' : 'Show notification';
+
+let currentToken = '';
+let hasHandlers = false;
+
+async function sendToken(token: string | null) {
+  if (token) currentToken = token;
+  if (!currentToken) return log.info('No token received');
+  await auth
+    .sendPushToken(currentToken)
+    .catch((error) => log.warn('The push token was not sent', error));
+}
+
+/** The article that lies open in the last tab, as far as the navigation state tells. */
+function openArticle(): unknown {
+  const tabs = getRootState()?.routes[0]?.state;
+  const screen = tabs?.routes.at(-1)?.state?.routes.at(-1);
+  return (screen?.params as { articleId?: unknown } | undefined)?.articleId;
+}
+
+/** Opens the article that a message names. */
+export async function pushCheck({ data }: PushMessage) {
+  const articleId = data?.articleId;
+  if (!data?.type || !articleId) return;
+  const open = openArticle();
+  const headersForFetchImages = await appendTokenToRequestHeaders();
+  if (open !== undefined && open !== articleId) reset('MainScreen');
+  navigate('News');
+  navigate('NewsDetails', { articleId, headersForFetchImages });
+}
+
+const openMessage = (message: PushMessage | null) => {
+  if (message && store.getState().persist.isAuthenticated) pushCheck(message);
+};
+
+/** Messages that merely arrive move nothing; only what the user opened leads to its article. */
+async function installHandlers() {
+  if (hasHandlers) return;
+  hasHandlers = true;
+  pushMessaging.onToken(sendToken);
+  localNotifications.onTapped(openMessage);
+  pushMessaging.onOpened(openMessage);
+  pushMessaging.onMessage(({ data = {}, notification }) => {
+    localNotifications
+      .show({
+        title: notification?.title ?? '',
+        body: notification?.body ?? '',
+        data,
+        channelId: CHANNEL_ID,
+        color: colors.blue,
+      })
+      .catch((error) => log.warn('The notification was not shown', error));
+  });
+  openMessage(await pushMessaging.startingMessage());
+}
+
+const createChannel = async () => {
+  if (Platform.OS === 'android') await localNotifications.createChannel(CHANNEL_ID, channelName());
+};
+
+/** Turns push messages on for a signed-in seller; called at every sign-in. */
+export async function enablePushService() {
+  try {
+    if (!isSellerRole(store.getState().persist.userRole)) return await createChannel();
+    if (!(await pushMessaging.requestPermission())) return;
+    const token = await pushMessaging.token();
+    await createChannel();
+    await installHandlers();
+    await sendToken(token);
+  } catch (error) {
+    log.warn('Push messages are not available', error);
+  }
+}

@@ -1,0 +1,11 @@
+import { getValue } from './protectedStore';
+import { isOfCurrentSession } from './tokenRefresh';
+
+/**
+ * Gives the question whether the session of this moment still lasts. An answer that comes after a
+ * sign-out must not become the next seller's outlet or profile.
+ */
+export async function rememberSession() {
+  const sessionToken = await getValue<string>('token');
+  return () => isOfCurrentSession({ sessionToken });
+}

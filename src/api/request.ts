@@ -1,0 +1,174 @@
+import { push } from '@/app/navigation/navigationService';
+import { getConfig } from '@/app/store/activeConfig';
+import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { store } from '@/app/store/store';
+import { log } from '@/platform/log';
+import { getValue } from './protectedStore';
+import { readAnswer } from './readAnswer';
+import {
+  appendGlobalHeadersToRequestHeaders,
+  appendParamsToUrl,
+  appendTokenToRequestHeaders,
+  checkAndSaveVsmController,
+  ERROR_OCCURED,
+  generateRequestOptions,
+  type Headers,
+  type SellerApiAnswer,
+  SOMETHING_WENT_WRONG,
+  setFetchTimeout,
+  TIMEOUT_ERROR,
+} from './requestParts';
+import { clearUserData } from './sessionClearing';
+import { type Call, isOfCurrentSession, repeatAfterRefresh } from './tokenRefresh';
+
+/** The titles with which the seller back end ends a session from its side. */
+const FORCED_SIGN_OUT = ['Вход с другого устройства', 'Ваша учётная запись заблокирована'];
+
+const show = (text: string | undefined) => {
+  if (text) store.dispatch(showErrorMessageAction(text));
+};
+
+interface CallFlags {
+  withToken: boolean;
+  withStatus: boolean;
+}
+
+type CallParameters = [
+  path: string,
+  method?: string,
+  body?: unknown,
+  stringifyBody?: boolean,
+  headers?: Headers,
+  showErrorMessage?: boolean,
+  useTimeout?: boolean,
+  isDealer?: boolean,
+];
+
+/**
+ * One call from sending to its result. It fails with the parsed answer, with the text
+ * `TIMEOUT_ERROR` on status 504, and with nothing when there was no answer.
+ */
+async function call(
+  { withToken, withStatus }: CallFlags,
+  ...[
+    barePath,
+    method = 'GET',
+    body,
+    stringifyBody = true,
+    callHeaders,
+    showErrorMessage = true,
+    useTimeout = true,
+    isDealer = false,
+  ]: CallParameters
+): Promise<unknown> {
+  const { isWfmAuthenticated } = store.getState().persist;
+  const isGet = method === 'GET';
+  const path = isGet && body ? appendParamsToUrl(barePath, body) : barePath;
+  const [loggedPath] = path.split('?');
+
+  const sessionToken = await getValue<string>('token');
+  const headers = await appendGlobalHeadersToRequestHeaders(callHeaders);
+  if (withToken) Object.assign(headers, await appendTokenToRequestHeaders());
+
+  log.info(`Call request with url [${loggedPath}]`);
+  const controller = new AbortController();
+  const timer = useTimeout ? setFetchTimeout(controller, showErrorMessage) : undefined;
+  checkAndSaveVsmController(path, controller);
+
+  const sent: Call = {
+    url: getConfig(isDealer).host + path,
+    loggedPath: loggedPath ?? '',
+    options: {
+      ...generateRequestOptions(method, isGet ? undefined : body, stringifyBody, headers),
+      signal: controller.signal,
+    },
+    sessionToken,
+    controller,
+    showErrorMessage,
+    useTimeout,
+    isDealer,
+    isWfmAuthenticated,
+    withStatus,
+  };
+
+  const { status, data } = await readAnswer(sent.url, sent.options)
+    .finally(() => clearTimeout(timer))
+    .catch((error) => {
+      log.warn(`No answer for [${loggedPath}]`, error);
+      if (showErrorMessage && !controller.signal.aborted) show(ERROR_OCCURED);
+      throw undefined;
+    });
+  const answer = data as SellerApiAnswer | false | null;
+  const result = withStatus ? { data, status } : data;
+
+  if (status >= 200 && status <= 299) return result;
+  if (status === 504) {
+    show(TIMEOUT_ERROR);
+    throw withStatus ? { data: TIMEOUT_ERROR, status } : TIMEOUT_ERROR;
+  }
+  if (status === 426) {
+    push('UpdateRequired');
+    store.dispatch(toggleAppLoadingAction(false));
+    throw result;
+  }
+  if (answer === null) {
+    if (showErrorMessage) show(ERROR_OCCURED);
+    throw undefined;
+  }
+  const { resultTitle, resultInfo, message } = answer || {};
+  if (status === 401) {
+    const isForced = !isDealer && FORCED_SIGN_OUT.includes(resultTitle ?? '');
+    if (!isForced) return repeatAfterRefresh(sent, result);
+    if (await isOfCurrentSession(sent)) {
+      await clearUserData();
+      show(resultInfo);
+    }
+    throw result;
+  }
+  log.warn(`Status ${status} for [${loggedPath}]`, message, resultInfo);
+  if (showErrorMessage) show(message || resultInfo || SOMETHING_WENT_WRONG);
+  throw result;
+}
+
+/** A JSON call with the bearer token. */
+export const fetchWithAuth = <Answer = SellerApiAnswer>(...parameters: CallParameters) =>
+  call({ withToken: true, withStatus: false }, ...parameters) as Promise<Answer>;
+
+/** As `fetchWithAuth`; the result, and a failure too, carry the HTTP status. */
+export const fetchWithAuthStatus = <Answer = SellerApiAnswer>(...parameters: CallParameters) =>
+  call({ withToken: true, withStatus: true }, ...parameters) as Promise<{
+    data: Answer;
+    status: number;
+  }>;
+
+/** A JSON call to a public endpoint. */
+export const fetchNoAuth = <Answer = SellerApiAnswer>(...parameters: CallParameters) =>
+  call({ withToken: false, withStatus: false }, ...parameters) as Promise<Answer>;
+
+/** Uploads to a full address. The answer comes back whatever its status, except a time-out. */
+export async function fetchFile<Answer = SellerApiAnswer>(
+  url: string,
+  method: string,
+  headers: Headers,
+  body: BodyInit,
+  addToken: boolean,
+): Promise<Answer> {
+  const sentHeaders = addToken ? await appendTokenToRequestHeaders(headers) : headers;
+  const { status, data, isJson } = await readAnswer(url, {
+    method,
+    headers: sentHeaders,
+    body,
+  }).catch(() => {
+    show(ERROR_OCCURED);
+    throw undefined;
+  });
+  if (status === 504) {
+    show(TIMEOUT_ERROR);
+    throw TIMEOUT_ERROR;
+  }
+  if (!isJson) {
+    show(ERROR_OCCURED);
+    throw undefined;
+  }
+  return data as Answer;
+}

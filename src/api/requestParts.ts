@@ -1,0 +1,94 @@
+import { TIMEOUT } from '@/app/config/environment';
+import { getConfig } from '@/app/store/activeConfig';
+import { saveControllerAction, showErrorMessageAction } from '@/app/store/appSlice';
+import { store } from '@/app/store/store';
+import { device } from '@/platform/device';
+import { getValue } from './protectedStore';
+
+export const SOMETHING_WENT_WRONG = 'Что-то пошло не так. Попробуй повторить запрос позднее';
+export const TIMEOUT_ERROR = 'Превышено время ожидания ответа. Попробуй еще раз';
+export const ERROR_OCCURED = 'Произошла ошибка при отправке запроса';
+export const NOT_ENOUGH_PERMISSIONS = 'Недостаточно прав для выполнения операции';
+export const internalMessage = 'Что-то пошло не так';
+export const internalError = 500;
+export const resultTypes = { ERROR: 'ERROR' } as const;
+
+/** Source names of the file store in file paths. */
+export const SOURCES = {
+  DOLVENIK_PHOTO_PROFILE: 'DOLVENIK_PHOTO_PROFILE',
+  CMS: 'cms',
+  TASK: 'task',
+} as const;
+
+/** The envelope in which the seller back end answers. */
+export interface SellerApiAnswer<Body = unknown> {
+  resultType?: string;
+  result?: string;
+  resultTitle?: string;
+  resultInfo?: string;
+  resultDescription?: string;
+  resultBody?: Body;
+  message?: string;
+  warnings?: string[];
+}
+
+export type Headers = Record<string, string>;
+
+/** The global headers with the given ones over them. */
+export const appendGlobalHeadersToRequestHeaders = async (headers?: Headers): Promise<Headers> => ({
+  'Content-Type': 'application/json',
+  Version: getConfig().appVersion,
+  deviceId: await device.id(),
+  ...headers,
+});
+
+/** The bearer token's header with the given ones over it; without a token there is none. */
+export async function appendTokenToRequestHeaders(headers?: Headers): Promise<Headers> {
+  const token = await getValue<string>('token');
+  return { ...(token && { Authorization: `Bearer ${token}` }), ...headers };
+}
+
+export interface RequestOptions {
+  method: string;
+  headers?: Headers;
+  body?: BodyInit;
+}
+
+export function generateRequestOptions(
+  method = 'GET',
+  body?: unknown,
+  stringifyBody = true,
+  headers?: Headers,
+): RequestOptions {
+  const hasBody = body !== undefined && body !== null;
+  const sentBody = stringifyBody ? JSON.stringify(body) : (body as BodyInit);
+  return { method, headers, ...(hasBody && { body: sentBody }) };
+}
+
+/** A text or number goes into the path, a record into the query; a list gives one pair an element. */
+export function appendParamsToUrl(path: string, params: unknown): string {
+  if (typeof params !== 'object' || params === null) {
+    return `${path}/${encodeURIComponent(String(params))}`;
+  }
+  const pairs = Object.entries(params).flatMap(([name, value]) =>
+    [value]
+      .flat()
+      .filter((single) => single !== undefined)
+      .map((single) => `${encodeURIComponent(name)}=${encodeURIComponent(String(single))}`),
+  );
+  return pairs.length > 0 ? `${path}?${pairs.join('&')}` : path;
+}
+
+/** Aborts a request that gets no answer in time, and says so where nothing else is being said. */
+export function setFetchTimeout(controller: AbortController, showErrorMessage = true) {
+  const hadMessage = Boolean(store.getState().app.errorMessage);
+  return setTimeout(() => {
+    controller.abort();
+    if (!hadMessage && showErrorMessage) store.dispatch(showErrorMessageAction(TIMEOUT_ERROR));
+  }, TIMEOUT);
+}
+
+/** The partner tariffs take minutes, so the global loader offers to cancel them. */
+export function checkAndSaveVsmController(path: string, controller: AbortController) {
+  if (path === '/vsm/secured/vsm/tariffs') store.dispatch(saveControllerAction(controller));
+}

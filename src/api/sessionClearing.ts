@@ -1,0 +1,94 @@
+import { clearCustomAttributes } from '@/app/analytics/analytics';
+import {
+  hidePopupAction,
+  saveControllerAction,
+  toggleAppLoadingAction,
+  togglePinReenterAction,
+} from '@/app/store/appSlice';
+import {
+  setPhoneNumberAction,
+  setPreviousPhoneNumberAction,
+  setRedirectByDynamicPortalLinkAction,
+  setWfmUserRoles,
+  signOutAction,
+  signOutWFMAction,
+} from '@/app/store/persistSlice';
+import { store } from '@/app/store/store';
+import { clearUserDataAction, savePhotoAction } from '@/app/store/userSlice';
+import { log } from '@/platform/log';
+import { supportChat } from '@/platform/supportChat';
+import { resetAvailableDealerPages } from '@/screens/dealer/model/dealerAppSlice';
+import { resetAllFiltersAction } from '@/screens/dealer/model/dealerFiltersSlice';
+import { updateReportsAction } from '@/screens/dealer/model/dealerReportSlice';
+import { clearSiteIdData } from '@/screens/sale/model/sellSimSlice';
+import { deleteValue, setValue } from './protectedStore';
+
+const PIN_ATTEMPTS = 3;
+
+const { dispatch } = store;
+
+/** Removes what opens the session: the access code with its attempts, and the token. */
+async function forgetCodeAndToken() {
+  await setValue('remainedPinAuthAttemts', PIN_ATTEMPTS);
+  await deleteValue('pin');
+  await deleteValue('token');
+}
+
+/** Ends the workforce-management session in the app. */
+export async function wfmUserLogout() {
+  dispatch(signOutWFMAction());
+  dispatch(setWfmUserRoles([]));
+  await deleteValue('wfmAccessToken');
+  await deleteValue('wfmIdToken');
+  await deleteValue('wfmRefreshToken');
+}
+
+/** Clears the seller session in the store, and starts the clearing of its stored values. */
+export function dispatchLogout() {
+  const { phoneNumber } = store.getState().persist;
+  dispatch(signOutAction());
+  dispatch(setPreviousPhoneNumberAction(phoneNumber));
+  dispatch(setPhoneNumberAction(''));
+  dispatch(clearUserDataAction());
+  dispatch(clearSiteIdData());
+  dispatch(togglePinReenterAction(undefined));
+  dispatch(hidePopupAction());
+  forgetCodeAndToken();
+  clearCustomAttributes().catch((error) => log.warn('An analytics service failed', error));
+  dispatch(savePhotoAction(undefined));
+  dispatch(saveControllerAction(undefined));
+}
+
+/** Clears the seller session after the back end has ended it; the previous number stays. */
+export async function clearUserData() {
+  dispatch(signOutAction());
+  dispatch(setPhoneNumberAction(''));
+  dispatch(clearUserDataAction());
+  dispatch(clearSiteIdData());
+  dispatch(togglePinReenterAction(undefined));
+  dispatch(setRedirectByDynamicPortalLinkAction(false));
+  dispatch(savePhotoAction(undefined));
+  dispatch(saveControllerAction(undefined));
+  try {
+    await forgetCodeAndToken();
+    await supportChat.destroy();
+  } catch (error) {
+    log.warn('The seller session is not cleared completely', error);
+  }
+  dispatch(toggleAppLoadingAction(false));
+}
+
+/** Clears the dealer session. */
+export async function clearDealerUserData() {
+  dispatch(signOutAction());
+  for (const key of ['dealerUserTokenData', 'dealerUserInfo', 'dealerUserDetailInfo']) {
+    setValue(key, {});
+  }
+  dispatch(togglePinReenterAction(undefined));
+  dispatch(resetAllFiltersAction());
+  dispatch(resetAvailableDealerPages());
+  dispatch(updateReportsAction([]));
+  dispatch(setRedirectByDynamicPortalLinkAction(false));
+  await forgetCodeAndToken();
+  dispatch(toggleAppLoadingAction(false));
+}

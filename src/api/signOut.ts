@@ -1,0 +1,45 @@
+import { clearCustomAttributes } from '@/app/analytics/analytics';
+import { hidePopupAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { store } from '@/app/store/store';
+import { identityClient } from '@/platform/identityClient';
+import { log } from '@/platform/log';
+import { supportChat } from '@/platform/supportChat';
+import { auth } from './groups/auth';
+import { dealerAuth } from './groups/dealerAuth';
+import { getCurrenWfmConfig, postLogoutRedirectUrl } from './identityServer';
+import { getValue } from './protectedStore';
+import { clearDealerUserData, dispatchLogout, wfmUserLogout } from './sessionClearing';
+
+/** The seller signs out on request. Whatever the servers answer, the phone forgets the session. */
+export async function logout(isWfm = false) {
+  store.dispatch(toggleAppLoadingAction(true));
+  try {
+    if (isWfm) {
+      const idToken = (await getValue<string>('wfmIdToken')) ?? '';
+      await identityClient.endSession(await getCurrenWfmConfig(), idToken, postLogoutRedirectUrl);
+    } else {
+      await auth.logout();
+    }
+    await supportChat.destroy();
+  } catch (error) {
+    log.warn('The session was not ended everywhere', error);
+  }
+  store.dispatch(toggleAppLoadingAction(false));
+  wfmUserLogout();
+  dispatchLogout();
+}
+
+/** Signs the dealer out at the gateway; the clearing follows when that call has ended. */
+export async function dealerUserLogout() {
+  store.dispatch(toggleAppLoadingAction(true));
+  dealerAuth
+    .logout('COMMON_LOGOUT')
+    .catch((error) => log.warn('The gateway did not end the session', error))
+    .then(async () => {
+      await clearDealerUserData();
+      store.dispatch(toggleAppLoadingAction(false));
+      store.dispatch(hidePopupAction());
+      await clearCustomAttributes();
+    })
+    .catch((error) => log.warn('An analytics service failed', error));
+}

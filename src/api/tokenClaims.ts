@@ -1,0 +1,115 @@
+import { jwtDecode } from 'jwt-decode';
+import { useEffect, useState } from 'react';
+import { showErrorMessageAction } from '@/app/store/appSlice';
+import { store } from '@/app/store/store';
+import { log } from '@/platform/log';
+import { apiCatalogue } from './apiCatalogue';
+import { getValue } from './protectedStore';
+import { type SellerApiAnswer, SOMETHING_WENT_WRONG } from './requestParts';
+
+/** What a seller's token may allow. */
+export const SellerPermissions = {
+  SELLER_MAIN_SCREEN: 'DV:SellerMainScreen',
+  COURIER_MAIN_SCREEN: 'DV:CourierMainScreen',
+  UNTEMPLATED_SIM_SELL: 'DV:UntemplatedSIMSell',
+  UNTEMPLATED_ESIM_SELL: 'DV:UntemplatedESIMSell',
+  ADDITIONAL_SERVICES_READ: 'DV:AdditionalServicesRead',
+  INSTALLMENTS_READ: 'DV:InstallmentsRead',
+  KMR_PAYMENT_CREATE: 'DV:KmrPaymentCreate',
+  KUMRA_EMPLOYEE: 'DV:KumraEmployee',
+  PROMOCODE_READ: 'DV:PromocodeRead',
+  NEW_BC_ORDER_SCREEN: 'DV:NewBCOrderScreen',
+  READ_BC_JOURNAL_SCREEN: 'DV:ReadBCJournalScreen',
+  BC_ORDER_WITHOUT_VERIFICATION: 'DV:BCOrderWithoutVerification',
+  VERIFICATIONS: 'DV:Verifications',
+} as const;
+
+interface Claims {
+  logoutTime?: unknown;
+  tokenRefreshTime?: unknown;
+  aud?: unknown;
+  loginTime?: unknown;
+  clientType?: unknown;
+  exp?: number;
+  userId?: string | number;
+  deviceId?: string;
+  email?: string;
+  name?: string;
+  display_name?: string;
+  permissions?: string | string[];
+  role?: string | string[];
+}
+
+/** A token's claims; the permissions hold the roles too. */
+export interface TokenData extends Omit<Claims, 'permissions'> {
+  userName?: string;
+  displayName?: string;
+  permissions: string[];
+}
+
+/** The back end checks the signature; a token that cannot be read claims nothing. */
+function claimsOf(token: string): Claims {
+  try {
+    return jwtDecode<Claims | null>(token) ?? {};
+  } catch {
+    log.warn('The token cannot be decoded');
+    return {};
+  }
+}
+
+/** A claim with one value may come without its list. */
+const listOf = (claim: string | string[] = []) => [claim].flat();
+
+function tokenDataOf(token: string): TokenData {
+  const claims = claimsOf(token);
+  return {
+    ...claims,
+    userName: claims.name,
+    displayName: claims.display_name,
+    permissions: [...listOf(claims.permissions), ...listOf(claims.role)],
+  };
+}
+
+/** The claims of the stored token, read once when the screen is first shown; empty until then. */
+export function useTokenData(): TokenData {
+  const [tokenData, setTokenData] = useState<TokenData>({ permissions: [] });
+  useEffect(() => {
+    let isShown = true;
+    getValue<string>('token').then((token) => {
+      if (isShown && token) setTokenData(tokenDataOf(token));
+    });
+    return () => {
+      isShown = false;
+    };
+  }, []);
+  return tokenData;
+}
+
+/** The permission claims of a token, without its roles. */
+export const getTokenPermissions = (token: string) => listOf(claimsOf(token).permissions);
+
+/** Whether the permissions hold the wanted one, or one of several. */
+export const checkPermission = (
+  permissions: string[] | undefined,
+  wanted: string | string[] | undefined,
+) => listOf(wanted).some((permission) => permissions?.includes(permission));
+
+/** The answer to a yes-or-no question; a failure is shown and counts as no. */
+async function isTrue(question: Promise<SellerApiAnswer<boolean>>): Promise<boolean> {
+  try {
+    return (await question).resultBody ?? false;
+  } catch (failure) {
+    const { message } = (failure ?? {}) as SellerApiAnswer;
+    store.dispatch(showErrorMessageAction(message || SOMETHING_WENT_WRONG));
+    return false;
+  }
+}
+
+/** Whether a phone number is one of the operator's. */
+export const checkKumraNumber = async (number: string) =>
+  number.length >= 10 && isTrue(apiCatalogue.user.checkIsKumraNumberPublic(number));
+
+/** Whether a sales channel pays the dealer bonus. */
+export const checkDealerBonusAvailable = async (salesChannelId?: string | number) =>
+  Boolean(salesChannelId) &&
+  isTrue(apiCatalogue.user.checkDealerBonusIsAvailable(String(salesChannelId)));

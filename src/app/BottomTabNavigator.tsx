@@ -1,0 +1,155 @@
+import {
+  type BottomTabNavigationOptions,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
+import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import { Image, type ImageSourcePropType, Platform, StyleSheet, View } from 'react-native';
+import { colors } from '@/app/config/colors';
+import { UserRole } from '@/app/config/userRole';
+import { reset } from '@/app/navigation/navigationService';
+import { useAppSelector } from '@/app/store/store';
+import { icons } from '@/components/icons';
+import { loadable } from '@/components/loadable';
+import { TextStyled } from '@/components/TextStyled';
+import { tabBarOptions } from './tabBarOptions';
+
+const Tab = createBottomTabNavigator();
+
+/** The screens on which the tab bar shows; deeper ones use the whole height. */
+const rootScreens = [
+  'MainScreen',
+  'NewsMain',
+  'Support',
+  'Qiv',
+  'QivMain',
+  'QivStart',
+  'WfmMainScreen',
+  'WfmAuthScreen',
+];
+
+interface TabOfApp {
+  name: string;
+  title: string;
+  content: ComponentType;
+  icon: { focused: ImageSourcePropType; idle: ImageSourcePropType };
+}
+
+const PersonalAreaStackNavigator = loadable(() =>
+  import('./PersonalAreaStackNavigator').then((script) => script.PersonalAreaStackNavigator),
+);
+const NewsStack = loadable(() =>
+  import('@/screens/news/NewsStack').then((script) => script.NewsStack),
+);
+const QivStack = loadable(() =>
+  import('@/screens/training-portal/QivStack').then((script) => script.QivStack),
+);
+const SupportStack = loadable(() =>
+  import('@/screens/support/SupportStack').then((script) => script.SupportStack),
+);
+const WfmStackNavigator = loadable(() =>
+  import('@/screens/work-shifts/WfmStackNavigator').then((script) => script.WfmStackNavigator),
+);
+
+function tabsFor(isCourier: boolean, canWfm: boolean): TabOfApp[] {
+  const main = {
+    name: 'Main',
+    title: isCourier ? 'Заказы' : 'Главное',
+    content: PersonalAreaStackNavigator,
+    icon: { focused: icons.MainScreenSelectedIcon, idle: icons.MainScreenIcon },
+  };
+  const support = {
+    name: 'Support',
+    title: 'Поддержка',
+    content: SupportStack,
+    icon: { focused: icons.ChatTabbarSelectedIcon, idle: icons.ChatTabbarIcon },
+  };
+  if (isCourier) return [main, support];
+  const news = {
+    name: 'News',
+    title: 'Новости',
+    content: NewsStack,
+    icon: { focused: icons.NewsBlackIcon, idle: icons.NewsGrayIcon },
+  };
+  const trainingPortal = {
+    name: 'Qiv',
+    title: 'Развитие',
+    content: QivStack,
+    icon: { focused: icons.RocketBlackIcon, idle: icons.RocketGrayIcon },
+  };
+  const workShifts = {
+    name: 'WFM',
+    title: 'Смены',
+    content: WfmStackNavigator,
+    icon: { focused: icons.PlanningIcon, idle: icons.PlanningGrayIcon },
+  };
+  return [main, news, trainingPortal, support, ...(canWfm ? [workShifts] : [])];
+}
+
+function UnreadBadge() {
+  const count = useAppSelector(({ persist }) => persist.unreadWebimMessagesCount);
+  return count === 0 ? null : (
+    <View style={styles.badge}>
+      <TextStyled style={styles.badgeText}>{count}</TextStyled>
+    </View>
+  );
+}
+
+/** The bar at the bottom of the screen through which all daily work is reached. */
+export function BottomTabNavigator() {
+  const isCourier = useAppSelector(({ persist }) => persist.userRole === UserRole.COURIER);
+  const canWfm = useAppSelector(({ user }) => user.canWfm);
+  const hasPopup = useAppSelector(({ app }) => app.popup !== undefined);
+
+  return (
+    <Tab.Navigator screenOptions={{ ...tabBarOptions, headerShown: false }}>
+      {tabsFor(isCourier, canWfm).map(({ name, title, content, icon }) => (
+        <Tab.Screen
+          component={content}
+          key={name}
+          listeners={({ route }) => ({
+            // A tab that was opened at one article goes back to its list.
+            tabPress: () => {
+              if (name === 'News' && route.params) reset('NewsMain');
+            },
+          })}
+          name={name}
+          options={({ route }): BottomTabNavigationOptions => {
+            const shown = getFocusedRouteNameFromRoute(route) ?? 'MainScreen';
+            return {
+              title,
+              tabBarStyle: hasPopup || !rootScreens.includes(shown) ? styles.hidden : undefined,
+              tabBarIcon: ({ focused }) => (
+                <View>
+                  <Image source={focused ? icon.focused : icon.idle} />
+                  {name === 'Support' && !focused && <UnreadBadge />}
+                </View>
+              ),
+            };
+          }}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({
+  hidden: { display: 'none' },
+  badge: {
+    position: 'absolute',
+    left: 15,
+    bottom: 15,
+    width: 14,
+    height: 14,
+    borderRadius: 12,
+    backgroundColor: colors.blue,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  badgeText: {
+    color: colors.white,
+    fontSize: 10,
+    lineHeight: 14,
+    transform: [{ translateY: Platform.select({ ios: 1, android: -1, default: 0 }) }],
+  },
+});

@@ -1,0 +1,56 @@
+import { useEffect } from 'react';
+import { initializationCryptoPro } from '@/api/dealerProxy';
+import { UserRole } from '@/app/config/userRole';
+import { dealerPortalProdConfig } from '@/app/store/activeConfig';
+import { requestReAuthAction } from '@/app/store/persistSlice';
+import { useAppDispatch, useAppSelector } from '@/app/store/store';
+import { loadable } from '@/components/loadable';
+import { testId } from '@/components/testId';
+import { splashScreen } from '@/platform/splashScreen';
+import { DynamicLinksHandler } from './dynamicLinks';
+
+interface TreeProps {
+  testID: string;
+}
+
+const DealerRouter = loadable<TreeProps>(() =>
+  import('@/screens/dealer/DealerRouter').then((script) => script.DealerRouter),
+);
+const GuardedMainStack = loadable<TreeProps>(() =>
+  import('./BlockedUserGate').then((script) => script.GuardedMainStack),
+);
+const RegistrationStackNavigator = loadable<TreeProps>(() =>
+  import('@/screens/sign-in/RegistrationStackNavigator').then(
+    (script) => script.RegistrationStackNavigator,
+  ),
+);
+
+/** Chooses the whole tree of screens by who is registered on this phone. */
+export function Router({ testID }: TreeProps) {
+  const dispatch = useAppDispatch();
+  const userRole = useAppSelector(({ persist }) => persist.userRole);
+  const isRegistered = useAppSelector(({ persist }) => persist.isRegistered);
+  const isProxyStarted = useAppSelector(({ app }) => app.isCryptoProAlreadyInitialized);
+  const isDealer = userRole === UserRole.DEALER;
+
+  useEffect(() => {
+    splashScreen.hide();
+    // Before any link is routed: each start of the app begins with the access code.
+    dispatch(requestReAuthAction());
+    DynamicLinksHandler.enableRedirectFromBackground();
+    return DynamicLinksHandler.enableRedirectFromForeground();
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (!isDealer || isProxyStarted) return;
+    const { cryptoProHost, port } = dealerPortalProdConfig();
+    initializationCryptoPro(cryptoProHost, port);
+  }, [isDealer, isProxyStarted]);
+
+  if (isDealer) return <DealerRouter testID={testId(testID, 'DealerRouter')} />;
+  return isRegistered ? (
+    <GuardedMainStack testID={testId(testID, 'MainStackNavigator')} />
+  ) : (
+    <RegistrationStackNavigator testID={testId(testID, 'RegistrationStackNavigator')} />
+  );
+}

@@ -1,0 +1,117 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { CONFIG_TYPES, type ConfigType } from '@/app/config/environment';
+import { UserRole } from '@/app/config/userRole';
+import { togglePinReenterAction } from '@/app/store/appSlice';
+import {
+  requestReAuthAction,
+  signInAction,
+  switchConfigTypeAction,
+} from '@/app/store/persistSlice';
+import { store } from '@/app/store/store';
+import { appLifecycle } from '@/platform/appLifecycle';
+import { AccessCodeGate } from './accessCodeGate';
+import { getRootState, navigate, navigationRef, reset } from './navigationService';
+import { withExitOnBack } from './withExitOnBack';
+
+const Stack = createNativeStackNavigator();
+const Screen = () => null;
+const CodeScreen = withExitOnBack(Screen);
+
+const phone = () => {
+  const lifecycle = globalThis.dolvenikPhone?.lifecycle;
+  if (!lifecycle) throw new Error('The phone is not played');
+  return lifecycle;
+};
+
+const routes = () => getRootState()?.routes.map(({ name }) => name);
+const away = (seconds: number) =>
+  act(() => {
+    phone().moveTo('background');
+    jest.setSystemTime(Date.now() + seconds * 1000);
+    phone().moveTo('active');
+  });
+const enterCode = () => act(() => store.dispatch(togglePinReenterAction(false)));
+
+/** The main stack as it stands after the access code of the start. */
+function openTabs(configType: ConfigType = CONFIG_TYPES.PROD) {
+  store.dispatch(togglePinReenterAction(undefined));
+  store.dispatch(switchConfigTypeAction({ role: UserRole.SELLER, type: configType }));
+  store.dispatch(requestReAuthAction());
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator
+          layout={({ state, children }) => (
+            <AccessCodeGate state={state}>{children}</AccessCodeGate>
+          )}
+        >
+          <Stack.Screen component={CodeScreen} name="LoginWithPin" />
+          <Stack.Screen component={Screen} name="MainScreen" />
+          <Stack.Screen component={Screen} name="SalesHistory" />
+          <Stack.Screen component={Screen} name="ConfirmationCode" />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  act(() => {
+    store.dispatch(signInAction());
+    reset('MainScreen');
+  });
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  { configType: CONFIG_TYPES.PROD, limit: 600 },
+  { configType: CONFIG_TYPES.TEST, limit: 60 },
+])('environment $configType asks for the code after more than $limit seconds', (environment) => {
+  openTabs(environment.configType);
+  away(environment.limit);
+  expect(routes()).toEqual(['MainScreen']);
+  away(environment.limit + 1);
+  expect(routes()).toEqual(['MainScreen', 'LoginWithPin']);
+  enterCode();
+  expect(routes()).toEqual(['MainScreen']);
+});
+
+test('what comes while the code is due lies under the code screen', () => {
+  openTabs();
+  away(601);
+  act(() => navigate('SalesHistory'));
+  expect(routes()?.at(-1)).toBe('LoginWithPin');
+  act(() => reset('MainScreen'));
+  expect(routes()).toEqual(['MainScreen', 'LoginWithPin']);
+  act(() => {
+    reset('SalesHistory');
+    reset('MainScreen');
+  });
+  expect(routes()).toEqual(['MainScreen', 'LoginWithPin']);
+  // A forgotten code leads through other sign-in screens, which may be seen.
+  act(() => navigate('ConfirmationCode'));
+  expect(routes()?.at(-1)).toBe('ConfirmationCode');
+});
+
+test('who leaves with the back key is asked again', () => {
+  openTabs();
+  away(601);
+  const timesLeft = phone().timesLeft;
+  act(() => {
+    expect(phone().pressBack()).toBe(true);
+  });
+  expect(phone().timesLeft).toBe(timesLeft + 1);
+  expect(store.getState().persist.isAuthenticated).toBe(false);
+  act(() => reset('MainScreen'));
+  expect(routes()).toEqual(['MainScreen', 'LoginWithPin']);
+});
+
+test('before the code of the start an absence asks for nothing more', () => {
+  openTabs();
+  act(() => store.dispatch(requestReAuthAction()));
+  away(1000);
+  expect(appLifecycle.current()).toBe('active');
+  expect(store.getState().app.pinReenterNeeded).toBeUndefined();
+});

@@ -1,0 +1,75 @@
+import type { NavigationState } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/app/config/colors';
+import { getConfig } from '@/app/store/activeConfig';
+import { togglePinReenterAction } from '@/app/store/appSlice';
+import { store, useAppSelector } from '@/app/store/store';
+import { appLifecycle } from '@/platform/appLifecycle';
+import { getRootState, pop, push, screensWithoutScreenshotDetection } from './navigationService';
+
+const ACCESS_CODE_SCREEN = 'LoginWithPin';
+
+/** What may be seen before the access code has been entered. */
+const openScreens = [...screensWithoutScreenshotDetection, 'UpdateRequired'];
+
+const topRouteOf = ({ routes, index }: NavigationState) => routes[index]?.name ?? '';
+
+const now = () => Math.floor(Date.now() / 1000);
+
+/** Asks for the access code when the app comes back after too long in the background. */
+function useReentryAfterAbsence(isDealer: boolean) {
+  const isAuthenticated = useAppSelector(({ persist }) => persist.isAuthenticated);
+  useEffect(() => {
+    let leaveTime = now();
+    return appLifecycle.onChange((phase) => {
+      if (phase !== 'active') {
+        leaveTime = now();
+      } else if (isAuthenticated && now() - leaveTime > getConfig(isDealer).pinReenterTime) {
+        store.dispatch(togglePinReenterAction(true));
+      }
+    });
+  }, [isAuthenticated, isDealer]);
+}
+
+interface AccessCodeGateProps {
+  /** The state of the main stack itself. */
+  state: NavigationState;
+  isDealer?: boolean;
+  children: ReactNode;
+}
+
+/**
+ * Stands around a main stack, and keeps the access code from being walked past: while the code is
+ * due, whatever comes to the top of the stack is covered and gets the code screen put over it. So an
+ * opened message or link may change what lies under the code screen, never what is seen before it.
+ */
+export function AccessCodeGate({ state, isDealer = false, children }: AccessCodeGateProps) {
+  useReentryAfterAbsence(isDealer);
+  const pinReenterNeeded = useAppSelector(({ app }) => app.pinReenterNeeded);
+  const isAuthenticated = useAppSelector(({ persist }) => persist.isAuthenticated);
+  const isCodeDue = pinReenterNeeded === true || !isAuthenticated;
+  const isCovered = isCodeDue && !openScreens.includes(topRouteOf(state));
+
+  // Each new state counts: another screen may have taken the place of the code screen at once.
+  useEffect(() => {
+    if (isCovered && topRouteOf(getRootState() ?? state) !== ACCESS_CODE_SCREEN) {
+      push(ACCESS_CODE_SCREEN);
+    }
+  }, [isCovered, state]);
+
+  useEffect(() => {
+    if (pinReenterNeeded === false) pop();
+  }, [pinReenterNeeded]);
+
+  return (
+    <>
+      {children}
+      {isCovered && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { backgroundColor: colors.white },
+});

@@ -1,0 +1,133 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  type NavigationState,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
+import { log } from '@/platform/log';
+
+/** The app's one navigation container; empty until that is mounted. */
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
+
+/** The sign-in routes of the main stack: they show nobody's data, so their screenshots don't count. */
+export const screensWithoutScreenshotDetection = [
+  'LoginWithPin',
+  'LoginWithPassword',
+  'SetPin',
+  'LoginWithBiometry',
+  'ConfirmationCode',
+  'NumberBlocked',
+  'SetPassword',
+  'TooManyLoginAttemptsScreen',
+];
+
+/** How long a navigation waits for a navigator that is only just being opened. */
+const PATIENCE = 3000;
+
+type Params = Record<string, unknown>;
+type Accepts = (navigator: NavigationState) => boolean;
+
+const isStack: Accepts = (navigator) => navigator.type === 'stack';
+const holds =
+  (routeName: string): Accepts =>
+  (navigator) =>
+    navigator.routeNames.includes(routeName);
+
+const nestedIn = (navigator: NavigationState) =>
+  navigator.routes.flatMap(({ state }) =>
+    state && 'key' in state && state.key ? [state as NavigationState] : [],
+  );
+
+/** The navigators around the focused screen, from the innermost outwards. */
+function focusedNavigators(root: NavigationState): NavigationState[] {
+  const inner = root.routes[root.index]?.state;
+  return inner && 'key' in inner && inner.key
+    ? [...focusedNavigators(inner as NavigationState), root]
+    : [root];
+}
+
+/** Every mounted navigator, from the root inwards. */
+const allNavigators = (root: NavigationState): NavigationState[] => [
+  root,
+  ...nestedIn(root).flatMap(allNavigators),
+];
+
+/**
+ * Hands an action to the first navigator that can carry it out: the focused one, then those around
+ * it, then any other that is mounted. The library on its own offers nothing to the last ones.
+ */
+function dispatchTo(accepts: Accepts, action: NavigationAction): boolean {
+  const root = getRootState();
+  if (!root) return false;
+  const navigator = [...focusedNavigators(root), ...allNavigators(root)].find(accepts);
+  if (navigator) navigationRef.dispatch({ ...action, target: navigator.key });
+  return navigator !== undefined;
+}
+
+let waiting: { name: string; attempt: () => boolean; until: number }[] = [];
+let endOfPatience: ReturnType<typeof setTimeout> | undefined;
+
+/** Navigations keep their order: while one waits, the next ones wait behind it. */
+function goOnWaiting() {
+  clearTimeout(endOfPatience);
+  while (waiting[0]) {
+    const { name, attempt, until } = waiting[0];
+    if (!attempt()) {
+      const patience = until - Date.now();
+      if (patience > 0) {
+        endOfPatience = setTimeout(goOnWaiting, patience);
+        return;
+      }
+      log.warn(`No navigator has the route ${name}`);
+    }
+    waiting.shift();
+  }
+}
+
+// A navigator that has just been opened makes itself known by a change of state.
+navigationRef.addListener('state', () => setTimeout(goOnWaiting));
+
+/**
+ * Goes to a route, back to an existing one or to a new one, and brings its navigator into focus.
+ * A route of a tab or tree that is being opened at this moment is waited for.
+ */
+export function navigate(name: string, params?: Params) {
+  if (!navigationRef.current) return;
+  const action = CommonActions.navigate(name, params, { merge: true, pop: true });
+  waiting.push({
+    name,
+    attempt: () => dispatchTo(holds(name), action),
+    until: Date.now() + PATIENCE,
+  });
+  if (waiting.length === 1) goOnWaiting();
+}
+
+/** Puts a new route on top of the stack that has it. */
+export function push(name: string, params?: Params) {
+  dispatchTo(
+    (navigator) => isStack(navigator) && holds(name)(navigator),
+    StackActions.push(name, params),
+  );
+}
+
+/** Removes the top route of the first stack, from the focused screen outwards, that has a second one. */
+export function pop() {
+  const root = getRootState();
+  const stack =
+    root && focusedNavigators(root).find((navigator) => isStack(navigator) && navigator.index > 0);
+  if (stack) navigationRef.dispatch({ ...StackActions.pop(), target: stack.key });
+}
+
+/** Leaves a navigator with this single route; the focus stays where it is. */
+export function reset(name: string, params?: Params) {
+  waiting = [];
+  dispatchTo(holds(name), CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+}
+
+export const getRootState = (): NavigationState | undefined =>
+  navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+
+export const getCurrentRouteName = (): string | undefined =>
+  navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;

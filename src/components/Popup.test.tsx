@@ -1,0 +1,140 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { POPUP_NAMES, POPUP_TYPES } from '@/app/config/popupNames';
+import {
+  hidePopupAction,
+  hideSecondaryPopupAction,
+  showPopupAction,
+  showSecondaryPopupAction,
+} from '@/app/store/appSlice';
+import { store } from '@/app/store/store';
+import { Popup } from './Popup';
+import { PopupFullScreen } from './PopupFullScreen';
+import { TextStyled } from './TextStyled';
+
+const { SUPPORT, LOGOUT, CAMERA } = POPUP_NAMES;
+const { FULLSCREEN } = POPUP_TYPES;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  store.dispatch(hidePopupAction());
+  store.dispatch(hideSecondaryPopupAction());
+});
+afterEach(() => jest.useRealTimers());
+
+const dispatch = (action: Parameters<typeof store.dispatch>[0]) =>
+  act(() => store.dispatch(action));
+const later = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+function mount(onCancel?: () => void) {
+  render(
+    <Provider store={store}>
+      <Popup name={SUPPORT} onCancel={onCancel}>
+        <TextStyled>Sheet</TextStyled>
+      </Popup>
+      <Popup name={LOGOUT}>
+        <TextStyled>Other sheet</TextStyled>
+      </Popup>
+      <PopupFullScreen name={SUPPORT}>
+        <TextStyled>Card</TextStyled>
+      </PopupFullScreen>
+    </Provider>,
+  );
+  // Sheets slide as soon as their height is known.
+  later(0);
+}
+
+const shown = () =>
+  ['Sheet', 'Other sheet', 'Card'].filter((text) =>
+    screen.queryByText(text, { includeHiddenElements: true }),
+  );
+const layOut = () =>
+  fireEvent(screen.getAllByTestId(/Sheet\$/)[0], 'layout', {
+    nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 200 } },
+  });
+const tapBackdrop = () => fireEvent.press(screen.getAllByLabelText('Закрыть')[0]);
+
+test.each([
+  { main: { name: SUPPORT }, expected: ['Sheet'] },
+  { secondary: { name: SUPPORT }, expected: ['Sheet'] },
+  { main: { name: LOGOUT }, secondary: { name: SUPPORT }, expected: ['Sheet', 'Other sheet'] },
+  { main: { name: SUPPORT, type: FULLSCREEN }, expected: ['Sheet', 'Card'] },
+  { secondary: { name: SUPPORT, type: FULLSCREEN }, expected: ['Sheet'] },
+  { main: { name: CAMERA }, expected: [] },
+])('$main and $secondary in the store show $expected', ({ main, secondary, expected }) => {
+  mount();
+  if (main) dispatch(showPopupAction(main));
+  if (secondary) dispatch(showSecondaryPopupAction(secondary));
+  expect(shown()).toEqual(expected);
+});
+
+test('the body stays while it slides out, and is gone afterwards', () => {
+  mount();
+  dispatch(showPopupAction({ name: SUPPORT }));
+  layOut();
+  later(500);
+  dispatch(hidePopupAction());
+  later(300);
+  expect(shown()).toEqual(['Sheet']);
+  later(200);
+  expect(shown()).toEqual([]);
+});
+
+test('a name that is opened again while its sheet slides out stays shown', () => {
+  mount();
+  dispatch(showPopupAction({ name: SUPPORT }));
+  layOut();
+  later(500);
+  dispatch(hidePopupAction());
+  later(200);
+  dispatch(showPopupAction({ name: SUPPORT }));
+  later(1000);
+  expect(shown()).toEqual(['Sheet']);
+});
+
+test('closing by the backdrop tells the caller at once and empties the layer later', () => {
+  const onCancel = jest.fn();
+  mount(onCancel);
+  dispatch(showPopupAction({ name: LOGOUT }));
+  dispatch(showSecondaryPopupAction({ name: SUPPORT }));
+  layOut();
+  tapBackdrop();
+  tapBackdrop();
+  expect(onCancel).toHaveBeenCalledTimes(1);
+  expect(store.getState().app.secondaryPopup).toBeDefined();
+  later(400);
+  expect(store.getState().app.secondaryPopup).toBeUndefined();
+  expect(store.getState().app.popup?.name).toBe(LOGOUT);
+});
+
+test.each([SUPPORT, LOGOUT])('a popup opened while another closes stays open: %s', (next) => {
+  mount(() => store.dispatch(showPopupAction({ name: next })));
+  dispatch(showPopupAction({ name: SUPPORT }));
+  tapBackdrop();
+  later(1000);
+  expect(store.getState().app.popup?.name).toBe(next);
+  expect(shown()).toEqual([next === SUPPORT ? 'Sheet' : 'Other sheet']);
+});
+
+test('the layer is emptied also when the screen is left meanwhile', () => {
+  mount();
+  dispatch(showPopupAction({ name: SUPPORT }));
+  tapBackdrop();
+  screen.unmount();
+  later(400);
+  expect(store.getState().app.popup).toBeUndefined();
+});
+
+test('one button takes its text from whoever opens the popup', () => {
+  const onPress = jest.fn();
+  render(
+    <Provider store={store}>
+      <Popup name={CAMERA} oneButtonMode={{ mainText: '', button: { text: 'Понятно', onPress } }} />
+    </Provider>,
+  );
+  dispatch(showPopupAction({ name: CAMERA, popupText: 'Сначала заполни город' }));
+  expect(screen.getByText('Сначала заполни город')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('Понятно'));
+  fireEvent.press(screen.getByText('Понятно'));
+  expect(onPress).toHaveBeenCalledTimes(2);
+});

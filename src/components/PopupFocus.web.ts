@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { View } from 'react-native';
+
+/** What is open now, the newest last: that one alone has the keyboard. */
+const open: HTMLElement[] = [];
+
+export function usePopupFocus(isOpen: boolean, onEscape?: () => void) {
+  const popup = useRef<View>(null);
+  const close = useEffectEvent(() => onEscape?.());
+
+  useEffect(() => {
+    const element = popup.current;
+    if (!isOpen || !(element instanceof HTMLElement)) return;
+
+    const focusedBefore = document.activeElement;
+    const hasKeyboard = () => open.at(-1) === element;
+    const keepFocus = ({ target }: FocusEvent) => {
+      if (hasKeyboard() && target instanceof Node && !element.contains(target)) element.focus();
+    };
+    const followKeys = ({ key }: KeyboardEvent) => {
+      if (hasKeyboard() && key === 'Escape') close();
+    };
+
+    open.push(element);
+    element.focus({ preventScroll: true });
+    document.addEventListener('focusin', keepFocus);
+    document.addEventListener('keydown', followKeys);
+    return () => {
+      open.splice(open.indexOf(element), 1);
+      document.removeEventListener('focusin', keepFocus);
+      document.removeEventListener('keydown', followKeys);
+      const hadFocus = element.contains(document.activeElement);
+      if (hadFocus && focusedBefore instanceof HTMLElement) {
+        focusedBefore.focus({ preventScroll: true });
+      }
+    };
+  }, [isOpen]);
+
+  return popup;
+}

@@ -1,0 +1,182 @@
+import type { ReactNode } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  ScrollView,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors } from '@/app/config/colors';
+import { POPUP_TYPES, type PopupName } from '@/app/config/popupNames';
+import { useAppSelector } from '@/app/store/store';
+import { Button } from './Button';
+import type { PopupButton } from './PopupBody';
+import { usePopupFocus } from './PopupFocus';
+import { TextStyled } from './TextStyled';
+import { testId } from './testId';
+import { fonts } from './theme/fonts';
+
+interface OneButtonMode {
+  headerText?: string;
+  mainText?: string;
+  secondaryText?: string;
+  primaryButton: PopupButton;
+}
+
+interface PopupFullScreenProps {
+  name: PopupName;
+  image?: ImageSourcePropType;
+  /** A body of the caller's own, in place of picture, texts and buttons. */
+  children?: ReactNode;
+  fullScreenOneButtonsMode?: OneButtonMode;
+  fullScreenTwoButtonsMode?: OneButtonMode & {
+    secondaryButton: PopupButton;
+    containerStyle?: StyleProp<ViewStyle>;
+  };
+  testID?: string;
+}
+
+/** A card over the whole screen that announces an outcome; only its buttons lead on. */
+export function PopupFullScreen({ name, ...body }: PopupFullScreenProps) {
+  const isOpen = useAppSelector(
+    ({ app }) => app.popup?.name === name && app.popup.type === POPUP_TYPES.FULLSCREEN,
+  );
+  return isOpen ? <Card {...body} /> : null;
+}
+
+function Card({
+  image,
+  children,
+  fullScreenOneButtonsMode,
+  fullScreenTwoButtonsMode,
+  testID,
+}: Omit<PopupFullScreenProps, 'name'>) {
+  const insets = useSafeAreaInsets();
+  const popup = usePopupFocus(true);
+  const edges = { paddingTop: insets.top, paddingBottom: insets.bottom };
+  return (
+    <View
+      aria-modal
+      ref={popup}
+      role="dialog"
+      style={[StyleSheet.absoluteFill, styles.container, edges]}
+      tabIndex={-1}
+      testID={testID}
+    >
+      <StatusBar barStyle="light-content" />
+      <View style={[styles.card, fullScreenTwoButtonsMode?.containerStyle]}>
+        {children ?? (
+          <StandardBody
+            image={image}
+            secondaryButton={fullScreenTwoButtonsMode?.secondaryButton}
+            testID={testID}
+            {...fullScreenOneButtonsMode}
+            {...fullScreenTwoButtonsMode}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface StandardBodyProps extends Partial<OneButtonMode> {
+  image?: ImageSourcePropType;
+  secondaryButton?: PopupButton;
+  testID?: string;
+}
+
+function StandardBody({
+  image,
+  headerText,
+  mainText,
+  secondaryText,
+  primaryButton,
+  secondaryButton,
+  testID,
+}: StandardBodyProps) {
+  const { height, width } = useWindowDimensions();
+  return (
+    <>
+      <ScrollView
+        alwaysBounceVertical={false}
+        contentContainerStyle={styles.message}
+        style={styles.upperPart}
+      >
+        {image && <Image source={image} testID={testId(testID, 'Image')} />}
+        {headerText ? (
+          <TextStyled
+            accessibilityRole="header"
+            style={styles.header}
+            testID={testId(testID, 'HeaderText')}
+          >
+            {headerText}
+          </TextStyled>
+        ) : null}
+        {mainText ? (
+          <TextStyled style={styles.mainText} testID={testId(testID, 'MainText')}>
+            {mainText}
+          </TextStyled>
+        ) : null}
+        {secondaryText ? (
+          <TextStyled style={styles.secondaryText} testID={testId(testID, 'SecondaryText')}>
+            {secondaryText}
+          </TextStyled>
+        ) : null}
+      </ScrollView>
+      <View style={[styles.lowerPart, { paddingTop: height / 10 }]}>
+        {primaryButton && (
+          <Button
+            buttonStyle={[styles.primaryButton, { paddingHorizontal: width * 0.08 }]}
+            onPress={primaryButton.onPress}
+            testID={testId(testID, 'PrimaryButton')}
+            title={primaryButton.text}
+          />
+        )}
+        {secondaryButton && (
+          <Button
+            buttonStyle={[styles.secondaryButton, { paddingHorizontal: width * 0.1 }]}
+            onPress={secondaryButton.onPress}
+            testID={testId(testID, 'SecondaryButton')}
+            title={secondaryButton.text}
+            type="secondary"
+          />
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Over the screen's sheets too.
+  container: { zIndex: 9999999, backgroundColor: '#000000' },
+  card: {
+    flex: 1,
+    margin: 16,
+    paddingBottom: 20,
+    borderRadius: 12,
+    backgroundColor: colors.white,
+  },
+  upperPart: { flex: 2 },
+  message: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    marginHorizontal: 16,
+  },
+  header: {
+    fontFamily: fonts.KumraDisplaySerifWebSHORTbold,
+    fontSize: 18,
+    marginTop: 24,
+    textAlign: 'center',
+  },
+  mainText: { marginTop: 24, textAlign: 'center' },
+  secondaryText: { marginTop: 8, color: colors.gray, textAlign: 'center' },
+  lowerPart: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
+  primaryButton: { paddingVertical: 13, marginBottom: 20 },
+  secondaryButton: { paddingTop: 7, paddingBottom: 11, marginBottom: 0 },
+});

@@ -1,0 +1,62 @@
+import { refresh } from './identityRequests';
+
+const settings = {
+  clientId: 'dolvenik_mobile',
+  clientSecret: 'S&CRET',
+  redirectUrl: 'dolvenik:/callback',
+  scopes: ['openid', 'offline_access'],
+  additionalParameters: { acr_values: 'deviceId:7+7' },
+  serviceConfiguration: {
+    authorizationEndpoint: 'https://identity/connect/authorize',
+    tokenEndpoint: 'https://identity/connect/token',
+    endSessionEndpoint: 'https://identity/connect/endsession',
+  },
+};
+
+function serverAnswers(status: number, body: string) {
+  const server = jest.fn(async (_address: string, _request: RequestInit) => ({
+    ok: status < 300,
+    status,
+    json: async () => JSON.parse(body),
+  }));
+  globalThis.fetch = server as unknown as typeof fetch;
+  return server;
+}
+
+test('the refresh grant is a form that survives every character', async () => {
+  const server = serverAnswers(200, '{"access_token":"A","id_token":"I","refresh_token":"R2"}');
+  await expect(refresh(settings, 'R/1=')).resolves.toEqual({
+    accessToken: 'A',
+    idToken: 'I',
+    refreshToken: 'R2',
+  });
+  const [address, { method, body }] = server.mock.calls[0] ?? ['', {}];
+  expect([method, address]).toEqual(['POST', 'https://identity/connect/token']);
+  expect(Object.fromEntries(new URLSearchParams(String(body)))).toEqual({
+    grant_type: 'refresh_token',
+    client_id: 'dolvenik_mobile',
+    client_secret: 'S&CRET',
+    refresh_token: 'R/1=',
+    scope: 'openid offline_access',
+    acr_values: 'deviceId:7+7',
+  });
+});
+
+test('a server that sends no new refresh token leaves the old one in force', async () => {
+  serverAnswers(200, '{"access_token":"A"}');
+  await expect(refresh(settings, 'R1')).resolves.toMatchObject({ refreshToken: 'R1' });
+});
+
+test('an answer without tokens is no error', async () => {
+  serverAnswers(200, '{}');
+  await expect(refresh(settings, 'R1')).resolves.toBeNull();
+});
+
+test.each([
+  [400, '{"error":"invalid_grant","error_description":"expired"}', /400.*invalid_grant: expired/],
+  [200, '{"error":"invalid_client"}', /invalid_client/],
+  [502, '<html>Bad gateway</html>', /502/],
+])('status %i with %s fails and says why', async (status, body, reason) => {
+  serverAnswers(status, body);
+  await expect(refresh(settings, 'R1')).rejects.toThrow(reason);
+});

@@ -1,0 +1,15 @@
+import { appMetrica } from './analyticsServices.native';
+import { cryptoPro } from './cryptoPro.native';
+import { documentReader } from './documentReader.native';
+import { supportChat } from './supportChat.native';
+
+jest.mock('@react-native-firebase/analytics', () => ({}));
+
+test.each([
+  ['YandexAppmetrica', async () => appMetrica.sendEventsBuffer()],
+  ['CryptoproTls', () => cryptoPro.init()],
+  ['DolvenikDocumentReader', () => documentReader.initializeReader()],
+  ['DolvenikSupportChat', () => supportChat.destroy()],
+])('a build without %s says so at the first use, not before', async (name, use) => {
+  await expect(use()).rejects.toThrow(`This build lacks the native module ${name}`);
+});

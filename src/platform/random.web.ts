@@ -1,0 +1,2 @@
+export const randomBytes = (count: number) =>
+  globalThis.crypto.getRandomValues(new Uint8Array(count));

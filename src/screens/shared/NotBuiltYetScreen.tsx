@@ -1,0 +1,34 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ButtonOneTap } from '@/components/ButtonOneTap';
+import { TextStyled } from '@/components/TextStyled';
+
+interface NotBuiltYetScreenProps {
+  /** What will stand here. */
+  title?: string;
+  children?: ReactNode;
+}
+
+/** Holds the place of a screen that a later version brings, and says so. */
+export function NotBuiltYetScreen({ title, children }: NotBuiltYetScreenProps) {
+  const navigation = useNavigation();
+  const { name } = useRoute();
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <TextStyled accessibilityRole="header" title>
+        {title ?? name}
+      </TextStyled>
+      <TextStyled style={styles.note}>Этот раздел ещё не построен.</TextStyled>
+      {children}
+      {navigation.canGoBack() && (
+        <ButtonOneTap onPress={navigation.goBack} title="Назад" type="secondary" />
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', padding: 16 },
+  note: { marginTop: 8, marginBottom: 24, textAlign: 'center' },
+});

@@ -1,0 +1,12 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+
+const Stack = createNativeStackNavigator();
+
+const SupportScreen = () => <NotBuiltYetScreen title="Поддержка" />;
+
+export const SupportStack = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false }}>
+    <Stack.Screen component={SupportScreen} name="Support" />
+  </Stack.Navigator>
+);
