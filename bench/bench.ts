@@ -3,9 +3,10 @@ import { bytecodeSize } from './bytecodeSize';
 import { cipherSpeed } from './cipherSpeed';
 import type { Figure } from './figure';
 import { firstScreen } from './firstScreen';
+import { typing } from './typing';
 
 /** One after the other: a measurement wants the machine for itself. */
-const MEASUREMENTS: (() => Promise<Figure[]>)[] = [firstScreen, bytecodeSize, cipherSpeed];
+const MEASUREMENTS: (() => Promise<Figure[]>)[] = [firstScreen, typing, bytecodeSize, cipherSpeed];
 
 function isWithinLimit({ name, value, unit, atMost, atLeast }: Figure) {
   const isKept = value <= (atMost ?? value) && value >= (atLeast ?? value);

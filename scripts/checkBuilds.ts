@@ -78,6 +78,7 @@ const android = (settingsOfKind: string, linkHostNames: string[], plainHttpTo: s
   plainHttpTo,
   backup: { allowBackup: 'false', dataExtractionRules: '@xml/secure_store_data_extraction_rules' },
   notificationIcon: '@drawable/push_notification_icon',
+  hasNotificationPicture: true,
 });
 
 const ios = (settingsOfKind: string, linkHostNames: string[], plainHttpTo: string[]) => ({

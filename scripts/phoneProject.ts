@@ -81,6 +81,10 @@ export async function readAndroidProject(folder: string) {
 
   const rulesFile = application['android:networkSecurityConfig']?.replace('@', '') ?? 'missing';
   const rules = readFileSync(join(main, 'res', `${rulesFile}.xml`), 'utf8');
+  const picture = found(
+    join(main, 'res/values/push_notifications.xml'),
+    /name="push_notification_icon" type="drawable">@drawable\/(\w+)</,
+  );
   const isClosed = rules.includes('<base-config cleartextTrafficPermitted="false"/>');
   return {
     startedComponent: found(
@@ -108,6 +112,7 @@ export async function readAndroidProject(folder: string) {
     notificationIcon: notes.find(({ $ }) => $['android:name'] === NOTIFICATION_ICON)?.$[
       'android:resource'
     ],
+    hasNotificationPicture: existsSync(join(main, `res/drawable-mdpi/${picture}.png`)),
   };
 }
 

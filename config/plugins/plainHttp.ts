@@ -58,7 +58,7 @@ export const withPlainHttpAtHomeOnly: ConfigPlugin<{ isRelease: boolean }> = (
   return withInfoPlist(withAndroid, (project) => {
     project.modResults.NSAppTransportSecurity = {
       NSAllowsArbitraryLoads: false,
-      // Systems before iOS 17 overlook exceptions for numeric addresses.
+      // Before iOS 17 the exceptions count for names alone, and this opens numeric addresses.
       NSAllowsLocalNetworking: !isRelease,
       NSExceptionDomains: Object.fromEntries(
         hosts.map((host) => [host, { NSExceptionAllowsInsecureHTTPLoads: true }]),

@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import {
   AndroidConfig,
@@ -32,9 +32,8 @@ export const withPushNotificationLook: ConfigPlugin = (config) =>
     withDangerousMod(config, [
       'android',
       (project) => {
-        const folder = join(project.modRequest.platformProjectRoot, 'app/src/main/res/values');
-        mkdirSync(folder, { recursive: true });
-        writeFileSync(join(folder, 'push_notifications.xml'), ICON_RESOURCE);
+        const resources = join(project.modRequest.platformProjectRoot, 'app/src/main/res');
+        writeFileSync(join(resources, 'values/push_notifications.xml'), ICON_RESOURCE);
         return project;
       },
     ]),

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
-import { runExpo } from '../../scripts/program';
+import { buildInto, runExpo } from '../../scripts/program';
 
 const APP = join(__dirname, '..', '..');
 const BUILT = join(APP, 'dist', 'kit');
@@ -15,9 +15,7 @@ const copyPublicFiles = () =>
 
 export async function buildKitPage() {
   copyPublicFiles();
-  const build = ['export', '--platform', 'web', '--output-dir', BUILT];
-  const { isSuccess, output } = await runExpo(build, { folder: __dirname });
-  if (!isSuccess) throw new Error(`The kit page can't be built:\n${output}`);
+  await buildInto(BUILT, ['--platform', 'web', __dirname]);
 }
 
 export function serveKitPage(port: number) {

@@ -12,7 +12,7 @@ export const tabBarOptions: BottomTabNavigationOptions = {
     fontSize: 10,
     letterSpacing: 0,
   },
-  // The library's own margins leave the labels two points too few.
-  tabBarItemStyle: { paddingVertical: 3 },
+  // The library leaves four points around an icon, and the labels then lack two.
+  tabBarIconStyle: { height: 24, marginBottom: 2 },
   tabBarHideOnKeyboard: Platform.OS === 'android',
 };

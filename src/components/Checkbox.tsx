@@ -65,7 +65,7 @@ export function Checkbox({
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
   box: {
     alignItems: 'center',
     justifyContent: 'center',

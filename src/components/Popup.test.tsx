@@ -4,6 +4,7 @@ import { POPUP_NAMES, POPUP_TYPES } from '@/app/config/popupNames';
 import {
   hidePopupAction,
   hideSecondaryPopupAction,
+  type PopupRequest,
   showPopupAction,
   showSecondaryPopupAction,
 } from '@/app/store/appSlice';
@@ -22,14 +23,16 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-const dispatch = (action: Parameters<typeof store.dispatch>[0]) =>
-  act(() => store.dispatch(action));
+const show = (request: PopupRequest) => act(() => store.dispatch(showPopupAction(request)));
+const showSecondary = (request: PopupRequest) =>
+  act(() => store.dispatch(showSecondaryPopupAction(request)));
+const hide = () => act(() => store.dispatch(hidePopupAction()));
 const later = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 function mount(onCancel?: () => void) {
   render(
     <Provider store={store}>
-      <Popup name={SUPPORT} onCancel={onCancel}>
+      <Popup name={SUPPORT} onCancel={onCancel} testID="Support">
         <TextStyled>Sheet</TextStyled>
       </Popup>
       <Popup name={LOGOUT}>
@@ -49,10 +52,10 @@ const shown = () =>
     screen.queryByText(text, { includeHiddenElements: true }),
   );
 const layOut = () =>
-  fireEvent(screen.getAllByTestId(/Sheet\$/)[0], 'layout', {
+  fireEvent(screen.getByTestId(/^Support\.Sheet/), 'layout', {
     nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 200 } },
   });
-const tapBackdrop = () => fireEvent.press(screen.getAllByLabelText('Закрыть')[0]);
+const tapBackdrop = () => fireEvent.press(screen.getByTestId(/^Support\.Backdrop/));
 
 test.each([
   { main: { name: SUPPORT }, expected: ['Sheet'] },
@@ -63,17 +66,17 @@ test.each([
   { main: { name: CAMERA }, expected: [] },
 ])('$main and $secondary in the store show $expected', ({ main, secondary, expected }) => {
   mount();
-  if (main) dispatch(showPopupAction(main));
-  if (secondary) dispatch(showSecondaryPopupAction(secondary));
+  if (main) show(main);
+  if (secondary) showSecondary(secondary);
   expect(shown()).toEqual(expected);
 });
 
 test('the body stays while it slides out, and is gone afterwards', () => {
   mount();
-  dispatch(showPopupAction({ name: SUPPORT }));
+  show({ name: SUPPORT });
   layOut();
   later(500);
-  dispatch(hidePopupAction());
+  hide();
   later(300);
   expect(shown()).toEqual(['Sheet']);
   later(200);
@@ -82,12 +85,12 @@ test('the body stays while it slides out, and is gone afterwards', () => {
 
 test('a name that is opened again while its sheet slides out stays shown', () => {
   mount();
-  dispatch(showPopupAction({ name: SUPPORT }));
+  show({ name: SUPPORT });
   layOut();
   later(500);
-  dispatch(hidePopupAction());
+  hide();
   later(200);
-  dispatch(showPopupAction({ name: SUPPORT }));
+  show({ name: SUPPORT });
   later(1000);
   expect(shown()).toEqual(['Sheet']);
 });
@@ -95,8 +98,8 @@ test('a name that is opened again while its sheet slides out stays shown', () =>
 test('closing by the backdrop tells the caller at once and empties the layer later', () => {
   const onCancel = jest.fn();
   mount(onCancel);
-  dispatch(showPopupAction({ name: LOGOUT }));
-  dispatch(showSecondaryPopupAction({ name: SUPPORT }));
+  show({ name: LOGOUT });
+  showSecondary({ name: SUPPORT });
   layOut();
   tapBackdrop();
   tapBackdrop();
@@ -109,7 +112,7 @@ test('closing by the backdrop tells the caller at once and empties the layer lat
 
 test.each([SUPPORT, LOGOUT])('a popup opened while another closes stays open: %s', (next) => {
   mount(() => store.dispatch(showPopupAction({ name: next })));
-  dispatch(showPopupAction({ name: SUPPORT }));
+  show({ name: SUPPORT });
   tapBackdrop();
   later(1000);
   expect(store.getState().app.popup?.name).toBe(next);
@@ -118,7 +121,7 @@ test.each([SUPPORT, LOGOUT])('a popup opened while another closes stays open: %s
 
 test('the layer is emptied also when the screen is left meanwhile', () => {
   mount();
-  dispatch(showPopupAction({ name: SUPPORT }));
+  show({ name: SUPPORT });
   tapBackdrop();
   screen.unmount();
   later(400);
@@ -132,7 +135,7 @@ test('one button takes its text from whoever opens the popup', () => {
       <Popup name={CAMERA} oneButtonMode={{ mainText: '', button: { text: 'Понятно', onPress } }} />
     </Provider>,
   );
-  dispatch(showPopupAction({ name: CAMERA, popupText: 'Сначала заполни город' }));
+  show({ name: CAMERA, popupText: 'Сначала заполни город' });
   expect(screen.getByText('Сначала заполни город')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('Понятно'));
   fireEvent.press(screen.getByText('Понятно'));

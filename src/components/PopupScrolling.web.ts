@@ -4,7 +4,7 @@
  */
 export function isOnScroller(x: number, y: number) {
   let element = document.elementFromPoint(x, y);
-  while (element) {
+  while (element && element.getAttribute('role') !== 'dialog') {
     const isHigher = element.scrollHeight > element.clientHeight;
     if (isHigher && /auto|scroll/.test(getComputedStyle(element).overflowY)) return true;
     element = element.parentElement;

@@ -42,9 +42,6 @@ interface TextInputDynamicProps
   textInputStyle?: StyleProp<TextStyle>;
 }
 
-/** A text of several lines grows with them; the browser wants to be told. */
-const GROWING: TextStyle = { ...{ fieldSizing: 'content' } };
-
 const PASSWORD_KEYBOARD = {
   autoCapitalize: 'none',
   autoCorrect: false,
@@ -113,11 +110,7 @@ export function TextInputDynamic({
         selection={inputText.selection}
         style={[
           styles.input,
-          multiline && [
-            styles.lines,
-            GROWING,
-            { minHeight: HEIGHT_AROUND + numberOfLines * LINE_HEIGHT },
-          ],
+          multiline && [styles.lines, { minHeight: HEIGHT_AROUND + numberOfLines * LINE_HEIGHT }],
           (hasClear || isLoading) && styles.besideIcon,
           !editable && styles.readOnly,
           textInputStyle,
@@ -186,7 +179,12 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  lines: { lineHeight: LINE_HEIGHT, textAlignVertical: 'top' },
+  lines: {
+    lineHeight: LINE_HEIGHT,
+    textAlignVertical: 'top',
+    // A browser lets the field grow with its text only when it is told.
+    ...{ fieldSizing: 'content' },
+  },
   besideIcon: { paddingRight: SIDE + 32 },
   readOnly: { color: colors.gray },
   clear: { position: 'absolute', right: SIDE, bottom: 17 },

@@ -6,6 +6,7 @@ import { type ComponentType, useEffect, useState } from 'react';
  */
 export function loadable<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   let Loaded: ComponentType<Props> | undefined;
+  // biome-ignore lint/correctness/noComponentHookFactories: called once a component, when a file loads
   return function Loadable(props: Props) {
     const [, setState] = useState<'loading' | 'loaded'>(Loaded ? 'loaded' : 'loading');
     useEffect(() => {

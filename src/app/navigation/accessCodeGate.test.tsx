@@ -12,6 +12,7 @@ import {
 } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
+import { phone } from '@/testing/phone';
 import { AccessCodeGate } from './accessCodeGate';
 import { getRootState, navigate, navigationRef, reset } from './navigationService';
 import { withExitOnBack } from './withExitOnBack';
@@ -20,18 +21,12 @@ const Stack = createNativeStackNavigator();
 const Screen = () => null;
 const CodeScreen = withExitOnBack(Screen);
 
-const phone = () => {
-  const lifecycle = globalThis.dolvenikPhone?.lifecycle;
-  if (!lifecycle) throw new Error('The phone is not played');
-  return lifecycle;
-};
-
 const routes = () => getRootState()?.routes.map(({ name }) => name);
 const away = (seconds: number) =>
   act(() => {
-    phone().moveTo('background');
+    phone('lifecycle').moveTo('background');
     jest.setSystemTime(Date.now() + seconds * 1000);
-    phone().moveTo('active');
+    phone('lifecycle').moveTo('active');
   });
 const enterCode = () => act(() => store.dispatch(togglePinReenterAction(false)));
 
@@ -98,11 +93,11 @@ test('what comes while the code is due lies under the code screen', () => {
 test('who leaves with the back key is asked again', () => {
   openTabs();
   away(601);
-  const timesLeft = phone().timesLeft;
+  const timesLeft = phone('lifecycle').timesLeft;
   act(() => {
-    expect(phone().pressBack()).toBe(true);
+    expect(phone('lifecycle').pressBack()).toBe(true);
   });
-  expect(phone().timesLeft).toBe(timesLeft + 1);
+  expect(phone('lifecycle').timesLeft).toBe(timesLeft + 1);
   expect(store.getState().persist.isAuthenticated).toBe(false);
   act(() => reset('MainScreen'));
   expect(routes()).toEqual(['MainScreen', 'LoginWithPin']);

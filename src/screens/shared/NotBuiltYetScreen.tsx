@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ButtonOneTap } from '@/components/ButtonOneTap';
+import { ScreenWrapper } from '@/components/ScreenWrapper';
 import { TextStyled } from '@/components/TextStyled';
 
 interface NotBuiltYetScreenProps {
@@ -15,20 +16,19 @@ export function NotBuiltYetScreen({ title, children }: NotBuiltYetScreenProps) {
   const navigation = useNavigation();
   const { name } = useRoute();
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <TextStyled accessibilityRole="header" title>
-        {title ?? name}
-      </TextStyled>
-      <TextStyled style={styles.note}>Этот раздел ещё не построен.</TextStyled>
-      {children}
-      {navigation.canGoBack() && (
-        <ButtonOneTap onPress={navigation.goBack} title="Назад" type="secondary" />
-      )}
-    </ScrollView>
+    <ScreenWrapper headerTitle={title ?? name} hideButtons testID={name}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <TextStyled style={styles.note}>Этот раздел ещё не построен.</TextStyled>
+        {children}
+        {navigation.canGoBack() && (
+          <ButtonOneTap onPress={navigation.goBack} title="Назад" type="secondary" />
+        )}
+      </ScrollView>
+    </ScreenWrapper>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', padding: 16 },
-  note: { marginTop: 8, marginBottom: 24, textAlign: 'center' },
+  note: { marginBottom: 24, textAlign: 'center' },
 });
