@@ -14,7 +14,12 @@ import { runExpo } from './program';
 const { keep } = parseArgs({ options: { keep: { type: 'string' } } }).values;
 
 const temporary = mkdtempSync(join(tmpdir(), 'dolvenik-builds-'));
-process.on('exit', () => rmSync(temporary, { recursive: true, force: true }));
+process.on('exit', () => {
+  // Exports that were broken off may write for another moment.
+  rmSync(temporary, { recursive: true, force: true, maxRetries: 10 });
+});
+// `npm test` may be broken off; without this its exports would run on and the folder would stay.
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(1));
 const exported = keep ? resolve(keep) : join(temporary, 'exported');
 
 const counts = { passed: 0, failed: 0 };

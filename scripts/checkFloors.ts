@@ -17,6 +17,8 @@ const FLOORS: [folder: RegExp, floor: number][] = [
   [/^components\//, 5],
   [/^screens\//, 6],
   [/^app\//, 7],
+  // What tests share.
+  [/^testing\//, 8],
 ];
 const OFFERED = /^screens\/(shared|[^/]+\/(model|popups))\//;
 

@@ -1,4 +1,5 @@
 /** Builds the kit page into `dist/kit` and serves it; with `--dev` it follows every change. */
+import { once } from 'node:events';
 import { cpSync } from 'node:fs';
 import { join } from 'node:path';
 import { serve } from '@hono/node-server';
@@ -34,7 +35,7 @@ async function run() {
   const port = Number(process.env.PORT ?? 8107);
   if (process.argv.includes('--dev')) return followChanges(port);
   await buildKitPage();
-  serveKitPage(port);
+  await once(serveKitPage(port), 'listening');
   console.log(`http://localhost:${port}/`);
 }
 

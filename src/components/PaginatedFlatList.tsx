@@ -16,6 +16,7 @@ import { type PageSource, usePagedRows } from './usePagedRows';
 
 const LOADING_ROWS = ['1', '2', '3'];
 const NO_FILTERS = {};
+const DRAW_DISTANCE = Number(globalThis.location?.hash.slice(1) || 500);
 
 /** A drag closes the keyboard. In a browser "on-drag" would mean every scrolling, our own too. */
 const closingKeyboard: ScrollViewProps = Platform.select({
@@ -118,6 +119,7 @@ export function PaginatedFlatList<Item>({
       {...closingKeyboard}
       contentContainerStyle={contentContainerStyle}
       data={rows}
+      drawDistance={DRAW_DISTANCE}
       indicatorStyle="black"
       keyboardShouldPersistTaps="handled"
       keyExtractor={keyExtractor}
