@@ -1,4 +1,5 @@
 import * as navigation from '@/app/navigation/navigationService';
+import { getConfig } from '@/app/store/activeConfig';
 import { hideErrorMessageAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { registeredAction, setPhoneNumberAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
@@ -54,7 +55,7 @@ test('a call carries the global headers, the token and its body', async () => {
       headers: {
         'Content-Type': 'text/plain',
         Authorization: 'Bearer seller-token',
-        Version: '1.7.24',
+        Version: getConfig().appVersion,
         deviceId: expect.any(String),
       },
     },

@@ -14,6 +14,7 @@ import { store } from '@/app/store/store';
 import { FullScreenLoader } from '@/components/FullScreenLoader';
 import { appLifecycle } from '@/platform/appLifecycle';
 import { log } from '@/platform/log';
+import { VSMCheckAddressHint } from '@/screens/partner-broadband/popups/VSMCheckAddressHint';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Router } from './Router';
 import { StartGate } from './StartGate';
@@ -59,7 +60,9 @@ export function App() {
                 {...screenTimes}
               >
                 <Router testID="App.Router" />
-                <FullScreenLoader />
+                <FullScreenLoader
+                  addressCheckHint={<VSMCheckAddressHint testID="App.VSMCheckAddressHint" />}
+                />
               </NavigationContainer>
             </SafeAreaProvider>
             <VersionHint testID="App.VersionHint" />

@@ -1,8 +1,9 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import {
-  type BottomTabNavigationOptions,
-  createBottomTabNavigator,
-} from '@react-navigation/bottom-tabs';
-import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
+  getFocusedRouteNameFromRoute,
+  type ParamListBase,
+  type RouteProp,
+} from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { Image, type ImageSourcePropType, Platform, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
@@ -12,7 +13,7 @@ import { useAppSelector } from '@/app/store/store';
 import { icons } from '@/components/icons';
 import { loadable } from '@/components/loadable';
 import { TextStyled } from '@/components/TextStyled';
-import { tabBarOptions } from './tabBarOptions';
+import { TabContent, tabBarOptions } from '@/components/tabBar';
 
 const Tab = createBottomTabNavigator();
 
@@ -100,9 +101,16 @@ export function BottomTabNavigator() {
   const isCourier = useAppSelector(({ persist }) => persist.userRole === UserRole.COURIER);
   const canWfm = useAppSelector(({ user }) => user.canWfm);
   const hasPopup = useAppSelector(({ app }) => app.popup !== undefined);
+  const isBarShown = (route: RouteProp<ParamListBase>) =>
+    !hasPopup && rootScreens.includes(getFocusedRouteNameFromRoute(route) ?? 'MainScreen');
 
   return (
-    <Tab.Navigator screenOptions={{ ...tabBarOptions, headerShown: false }}>
+    <Tab.Navigator
+      screenLayout={({ route, children }) => (
+        <TabContent isBarShown={isBarShown(route)}>{children}</TabContent>
+      )}
+      screenOptions={{ ...tabBarOptions, headerShown: false }}
+    >
       {tabsFor(isCourier, canWfm).map(({ name, title, content, icon }) => (
         <Tab.Screen
           component={content}
@@ -114,19 +122,16 @@ export function BottomTabNavigator() {
             },
           })}
           name={name}
-          options={({ route }): BottomTabNavigationOptions => {
-            const shown = getFocusedRouteNameFromRoute(route) ?? 'MainScreen';
-            return {
-              title,
-              tabBarStyle: hasPopup || !rootScreens.includes(shown) ? styles.hidden : undefined,
-              tabBarIcon: ({ focused }) => (
-                <View>
-                  <Image source={focused ? icon.focused : icon.idle} />
-                  {name === 'Support' && !focused && <UnreadBadge />}
-                </View>
-              ),
-            };
-          }}
+          options={({ route }) => ({
+            title,
+            tabBarStyle: isBarShown(route) ? undefined : styles.hidden,
+            tabBarIcon: ({ focused }) => (
+              <View>
+                <Image source={focused ? icon.focused : icon.idle} />
+                {name === 'Support' && !focused && <UnreadBadge />}
+              </View>
+            ),
+          })}
         />
       ))}
     </Tab.Navigator>

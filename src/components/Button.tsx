@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     marginBottom: 15,
   },
-  title: { fontSize: 15, letterSpacing: 0.3 },
+  title: { flexShrink: 1, fontSize: 15, letterSpacing: 0.3, textAlign: 'center' },
   // Higher than the title, yet the button keeps its height.
   busy: { marginLeft: 4, marginVertical: -4 },
 });

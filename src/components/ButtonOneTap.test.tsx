@@ -51,3 +51,13 @@ test('children take the place of the face and share the lock', () => {
   tap();
   expect(onPress).toHaveBeenCalledTimes(1);
 });
+
+test('two taps before the lock could be drawn count once', () => {
+  const onPress = jest.fn();
+  render(<ButtonOneTap onPress={onPress} title="Отправить" />);
+  act(() => {
+    tap();
+    tap();
+  });
+  expect(onPress).toHaveBeenCalledTimes(1);
+});

@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { Fragment, type ReactElement, useRef } from 'react';
 import {
+  Dimensions,
   Keyboard,
   Platform,
   type ScrollViewProps,
@@ -16,7 +17,8 @@ import { type PageSource, usePagedRows } from './usePagedRows';
 
 const LOADING_ROWS = ['1', '2', '3'];
 const NO_FILTERS = {};
-const DRAW_DISTANCE = Number(globalThis.location?.hash.slice(1) || 500);
+/** A screen ahead of the finger, rows are there before a hard fling reaches them. */
+const DRAW_DISTANCE = Dimensions.get('window').height;
 
 /** A drag closes the keyboard. In a browser "on-drag" would mean every scrolling, our own too. */
 const closingKeyboard: ScrollViewProps = Platform.select({
@@ -28,12 +30,8 @@ interface PaginatedFlatListProps<Item> {
   api: PageSource;
   /** Handed to `api`. A seller's list without any waits for them. */
   filters?: object;
-  /**
-   * Draws a row. Rows that leave the screen are used again for others: one that keeps a state of its
-   * own needs its item's key.
-   */
   renderItem: (item: Item, index: number, isLast: boolean) => ReactElement | null;
-  /** Draws a row that stands for one still loading. */
+  /** Draws a row that stands for one still loading; without it a spinner does. */
   renderLoadingItem?: (entry: string, index: number) => ReactElement | null;
   keyExtractor: (item: Item, index: number) => string;
   disableRefreshing?: boolean;
@@ -122,7 +120,6 @@ export function PaginatedFlatList<Item>({
       drawDistance={DRAW_DISTANCE}
       indicatorStyle="black"
       keyboardShouldPersistTaps="handled"
-      keyExtractor={keyExtractor}
       ListEmptyComponent={isLoadingMore || isRefreshing ? null : ListEmptyComponent}
       ListFooterComponent={
         <Loader
@@ -142,7 +139,12 @@ export function PaginatedFlatList<Item>({
           <PullToRefresh onRefresh={refresh} refreshing={isRefreshing} />
         )
       }
-      renderItem={({ item, index }) => renderItem(item, index, index === rows.length - 1)}
+      renderItem={({ item, index }) => (
+        // The library uses a place that went out of sight for another row; no state may stay behind.
+        <Fragment key={keyExtractor(item, index)}>
+          {renderItem(item, index, index === rows.length - 1)}
+        </Fragment>
+      )}
       scrollEventThrottle={16}
       style={StyleSheet.flatten(style)}
       testID={testID}

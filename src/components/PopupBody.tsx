@@ -41,6 +41,7 @@ export function PopupBody({
             title={twoButtonsMode.primaryButton.text}
           />
           <ButtonOneTap
+            buttonStyle={styles.textOnly}
             onPress={twoButtonsMode.secondaryButton.onPress}
             testID={testId(testID, 'SecondaryButton')}
             title={twoButtonsMode.secondaryButton.text}
@@ -68,6 +69,7 @@ export function PopupBody({
             type="blackStroke"
           />
           <Button
+            buttonStyle={styles.textOnly}
             onPress={threeButtonsMode.secondaryButton.onPress}
             testID={testId(testID, 'SecondaryButton')}
             title={threeButtonsMode.secondaryButton.text}
@@ -81,7 +83,7 @@ export function PopupBody({
             <MainText testID={testID}>{oneButtonMode.mainText}</MainText>
           ) : null}
           <Button
-            buttonStyle={styles.only}
+            buttonStyle={[styles.textOnly, styles.only]}
             onPress={oneButtonMode.button.onPress}
             testID={testId(testID, 'Button')}
             title={oneButtonMode.button.text}
@@ -107,5 +109,7 @@ const styles = StyleSheet.create({
   primary: { marginTop: 22, marginBottom: 17 },
   outlined: { marginTop: 22, marginBottom: 0 },
   outlinedText: { fontSize: 14 },
+  // Without a face it can be as wide as the sheet: easy to hit, and long titles fit.
+  textOnly: { alignSelf: 'stretch', paddingHorizontal: 0 },
   only: { marginBottom: 22 },
 });

@@ -128,7 +128,8 @@ function StandardBody({
           </TextStyled>
         ) : null}
       </ScrollView>
-      <View style={[styles.lowerPart, { paddingTop: height / 10 }]}>
+      <View style={[styles.gap, { height: height / 10 }]} />
+      <View style={styles.lowerPart}>
         {primaryButton && (
           <Button
             buttonStyle={[styles.primaryButton, { paddingHorizontal: width * 0.08 }]}
@@ -161,7 +162,8 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colors.white,
   },
-  upperPart: { flex: 2 },
+  // Two thirds and one third, as long as neither needs more.
+  upperPart: { flexGrow: 2, flexShrink: 1, flexBasis: 'auto' },
   message: {
     flexGrow: 1,
     alignItems: 'center',
@@ -176,7 +178,9 @@ const styles = StyleSheet.create({
   },
   mainText: { marginTop: 24, textAlign: 'center' },
   secondaryText: { marginTop: 8, color: colors.gray, textAlign: 'center' },
-  lowerPart: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
+  // On a small screen the text needs the room more.
+  gap: { flexShrink: 1000 },
+  lowerPart: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end' },
   primaryButton: { paddingVertical: 13, marginBottom: 20 },
   secondaryButton: { paddingTop: 7, paddingBottom: 11, marginBottom: 0 },
 });

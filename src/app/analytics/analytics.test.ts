@@ -1,4 +1,5 @@
 import { UserRole } from '@/app/config/userRole';
+import { getConfig } from '@/app/store/activeConfig';
 import { phone } from '@/testing/phone';
 import { logScreenViewTime, setCustomAttributes, trackEvent } from './analytics';
 
@@ -55,7 +56,7 @@ test('without a user id nobody is named', async () => {
     userId: '7',
     role: 'Seller',
     configType: '0',
-    appVersion: '1.7.24',
+    appVersion: getConfig().appVersion,
     outletCode: '1042',
   };
   expect(valuesOf('setUserProperties')).toEqual([[attributes]]);

@@ -1,4 +1,4 @@
-import { settings } from './settings';
+import { appVersion, settings } from './settings';
 
 export const CONFIG_TYPES = { PROD: 0, STAGE: 1, TEST: 2, DEV: 3, CANARY: 4 } as const;
 
@@ -13,7 +13,7 @@ export const TIMEOUT = 30000;
 export const defaultConfig = {
   tokenDadata: settings.addressSuggestionsToken,
   appMetrikaApiKey: settings.appMetricaKey,
-  appVersion: '1.7.24',
+  appVersion,
   isRelease: settings.isRelease,
   playMarketLink: settings.playMarketLink,
   appStoreLink: settings.appStoreLink,

@@ -44,3 +44,6 @@ function readSettings(): BuildSettings {
 }
 
 export const settings = readSettings();
+
+/** The version of the app, as the stores and the back ends know it. */
+export const appVersion = Constants.expoConfig?.version ?? '';

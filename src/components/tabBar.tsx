@@ -1,7 +1,9 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import type { ReactNode } from 'react';
 import { Platform } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/app/config/colors';
-import { fonts } from '@/components/theme/fonts';
+import { fonts } from './theme/fonts';
 
 /** The look of the tab bar, shared by sellers and dealers. */
 export const tabBarOptions: BottomTabNavigationOptions = {
@@ -16,3 +18,18 @@ export const tabBarOptions: BottomTabNavigationOptions = {
   tabBarIconStyle: { height: 24, marginBottom: 2 },
   tabBarHideOnKeyboard: Platform.OS === 'android',
 };
+
+interface TabContentProps {
+  isBarShown: boolean;
+  children: ReactNode;
+}
+
+/** A tab's screens; above the bar they have no lower edge of the phone to keep clear of. */
+export function TabContent({ isBarShown, children }: TabContentProps) {
+  const insets = useSafeAreaInsets();
+  return (
+    <SafeAreaInsetsContext.Provider value={isBarShown ? { ...insets, bottom: 0 } : insets}>
+      {children}
+    </SafeAreaInsetsContext.Provider>
+  );
+}
