@@ -2,9 +2,8 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { type Browser, chromium } from '@playwright/test';
 import { startServer } from '../local-backend/server';
-import { browserVersion } from '../scripts/browserVersion';
+import { browserVersion, buildPage } from '../scripts/browserVersion';
 import { chromiumOptions, provideChromium } from '../scripts/chromium';
-import { buildInto } from '../scripts/program';
 import type { Figure } from './figure';
 
 const EMPTY_PAGE = join(__dirname, '..', 'dist', 'bench', 'empty-page');
@@ -41,7 +40,7 @@ async function compressedSize(files: string[]) {
 /** The time to the first screen beside that of an empty page, and the script that it takes. */
 export async function firstScreen(): Promise<Figure[]> {
   await provideChromium();
-  await buildInto(EMPTY_PAGE, ['--platform', 'web', 'bench/empty-page']);
+  await buildPage(EMPTY_PAGE, 'bench/empty-page');
   const emptyPage = await startServer({ port: 0, webFolder: EMPTY_PAGE, quiet: true });
   const app = await startServer({ port: 0, webFolder: await browserVersion(), quiet: true });
 

@@ -32,5 +32,5 @@ test('`npm start` names an address and accounts, and the app opens there', async
   const second = start(port);
   await once(second.command, 'close');
   expect(second.command.exitCode).toBe(1);
-  expect(second.printed().trim()).toBe(`Port ${port} is taken`);
+  expect(second.printed().trim()).toBe(`Port ${port} is taken; PORT names another`);
 });

@@ -5,7 +5,8 @@ import { join } from 'node:path';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
-import { buildInto, runExpo } from '../../scripts/program';
+import { buildPage } from '../../scripts/browserVersion';
+import { runExpo } from '../../scripts/program';
 
 const APP = join(__dirname, '..', '..');
 const BUILT = join(APP, 'dist', 'kit');
@@ -16,7 +17,7 @@ const copyPublicFiles = () =>
 
 export async function buildKitPage() {
   copyPublicFiles();
-  await buildInto(BUILT, ['--platform', 'web', __dirname]);
+  await buildPage(BUILT, 'e2e/kit-page');
 }
 
 export function serveKitPage(port: number) {

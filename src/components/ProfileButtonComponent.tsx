@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import type { UserSlice } from '@/app/store/userSlice';
+import { ProfileIconComponent } from './ProfileIconComponent';
 import { TextStyled } from './TextStyled';
 import { testId } from './testId';
 import { fonts } from './theme/fonts';
@@ -11,12 +12,9 @@ interface ProfileButtonComponentProps {
   testID?: string;
 }
 
-/**
- * The seller in the header of the home screen, by the first letter of the name. Not built yet: the
- * photo of `userPhotoUuid` in the letter's place.
- */
+/** The seller in the header of the home screen, by photo or else by the first letter of the name. */
 export function ProfileButtonComponent({ user, onPress, testID }: ProfileButtonComponentProps) {
-  const letter = user?.userProfile?.firstName?.charAt(0).toLocaleUpperCase();
+  const { userPhotoUuid, firstName } = user?.userProfile ?? {};
   return (
     <Pressable
       accessibilityLabel="Профиль"
@@ -25,11 +23,19 @@ export function ProfileButtonComponent({ user, onPress, testID }: ProfileButtonC
       onPress={onPress}
       testID={testID}
     >
-      <View style={styles.circle}>
-        <TextStyled style={styles.letter} testID={testId(testID, 'TextStyled')}>
-          {letter}
-        </TextStyled>
-      </View>
+      {userPhotoUuid ? (
+        <ProfileIconComponent
+          photoUuid={userPhotoUuid}
+          style={styles.circle}
+          testID={testId(testID, 'ProfileIconComponent')}
+        />
+      ) : (
+        <View style={styles.circle}>
+          <TextStyled style={styles.letter} testID={testId(testID, 'TextStyled')}>
+            {firstName?.charAt(0).toLocaleUpperCase()}
+          </TextStyled>
+        </View>
+      )}
     </Pressable>
   );
 }

@@ -2,6 +2,7 @@
  * The kit's one interface for screens. The kit's own files, and what the first screen of the app
  * needs, import from the files themselves: a bundle holds all that an index names.
  */
+export { AddPhoto } from './AddPhoto';
 export { BouncedTouchable } from './BouncedTouchable';
 export { Button } from './Button';
 export { ButtonOneTap } from './ButtonOneTap';
@@ -18,11 +19,13 @@ export { InfoBlockItem } from './InfoBlockItem';
 export { Loader } from './Loader';
 export { MonthYearPickerPopup } from './MonthYearPickerPopup';
 export { NumPadButton } from './NumPadButton';
+export { PaginatedFlatList } from './PaginatedFlatList';
 export { PhonCallButtonComponent } from './PhonCallButtonComponent';
 export { PinComponent } from './PinComponent';
 export { Popup } from './Popup';
 export { PopupFullScreen } from './PopupFullScreen';
 export { ProfileButtonComponent } from './ProfileButtonComponent';
+export { ProfileIconComponent } from './ProfileIconComponent';
 export { ProgressBar } from './ProgressBar';
 export { RadioButton } from './RadioButton';
 export { ScalableImage } from './ScalableImage';
@@ -30,6 +33,7 @@ export { ScreenWrapper } from './ScreenWrapper';
 export { Select } from './Select';
 export { SelectionButton } from './SelectionButton';
 export { SeparatorLine } from './SeparatorLine';
+export { SignatureInput } from './SignatureInput';
 export { StyledField } from './StyledField';
 export { StyledSwitch } from './StyledSwitch';
 export { Tabs } from './Tabs';

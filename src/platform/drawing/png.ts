@@ -1,7 +1,7 @@
 import { deflate } from './deflate';
 import type { GreyPicture } from './rasterise';
 
-const SIGNATURE = [0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a];
+const FILE_START = [0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a];
 
 function checksum(bytes: Uint8Array) {
   let sum = -1;
@@ -50,5 +50,5 @@ export function pngOf({ width, height, pixels }: GreyPicture): Uint8Array {
     chunk('IDAT', deflate(rows, distances)),
     chunk('IEND', []),
   ];
-  return Uint8Array.from([SIGNATURE, ...chunks].flatMap((part) => [...part]));
+  return Uint8Array.from([FILE_START, ...chunks].flatMap((part) => [...part]));
 }
