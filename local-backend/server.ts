@@ -41,7 +41,11 @@ export async function startServer({
 
   await new Promise<void>((resolve, reject) => {
     server.once('error', (error: NodeJS.ErrnoException) =>
-      reject(error.code === 'EADDRINUSE' ? new Error(`Port ${port} is taken; PORT names another`) : error),
+      reject(
+        error.code === 'EADDRINUSE'
+          ? new Error(`Port ${port} is taken; PORT names another`)
+          : error,
+      ),
     );
     server.listen(port, resolve);
   });

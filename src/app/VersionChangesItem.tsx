@@ -32,6 +32,7 @@ export function VersionChangesItem({ change, headers, onPress }: VersionChangesI
         <ScalableImage
           headersForFetchImages={headers}
           height={height / 2}
+          loadingImageStyle={[styles.picture, { width: width - 48, height: (width - 48) / 2 }]}
           resizeMode="contain"
           source={user.getChangesImage(imageUuid)}
           style={styles.picture}

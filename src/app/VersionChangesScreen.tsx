@@ -63,7 +63,8 @@ export function VersionChangesScreen({ route }: { route: { params?: VersionChang
     trackEvent('Whats_new', isLast ? 'action_button_finish_tap' : 'action_button_next_tap');
     if (!isLast) {
       isMovedByButton.current = true;
-      pager.current?.scrollTo({ x: (place + 1) * width, animated: true });
+      // A browser stops the movement when the pressed button changes its look in the same moment.
+      requestAnimationFrame(() => pager.current?.scrollTo({ x: (place + 1) * width }));
       // Android does not tell of the end of a movement that no finger made.
       if (Platform.OS === 'android') {
         setIndex(place + 1);
@@ -80,6 +81,12 @@ export function VersionChangesScreen({ route }: { route: { params?: VersionChang
     }
     isMovedByButton.current = false;
     setIndex(page);
+  };
+
+  // A browser does not tell when a movement has ended; it has once another page stands in its place.
+  const settleOnPage = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { x } = event.nativeEvent.contentOffset;
+    if (x % width < 1 && Math.round(x / width) !== index) settle(event);
   };
 
   return (
@@ -104,11 +111,13 @@ export function VersionChangesScreen({ route }: { route: { params?: VersionChang
       <ScrollView
         horizontal
         onMomentumScrollEnd={settle}
+        onScroll={Platform.OS === 'web' ? settleOnPage : undefined}
         pagingEnabled
         ref={pager}
         scrollEventThrottle={50}
         showsHorizontalScrollIndicator={false}
         style={styles.pager}
+        testID="VersionChangesPager"
       >
         {slides.map((slide, place) => (
           <VersionChangesItem
