@@ -3,15 +3,22 @@ import { bytecodeSize } from './bytecodeSize';
 import { cipherSpeed } from './cipherSpeed';
 import type { Figure } from './figure';
 import { firstScreen } from './firstScreen';
+import { scrolling } from './scrolling';
 import { typing } from './typing';
 
 /** One after the other: a measurement wants the machine for itself. */
-const MEASUREMENTS: (() => Promise<Figure[]>)[] = [firstScreen, typing, bytecodeSize, cipherSpeed];
+const MEASUREMENTS: (() => Promise<Figure[]>)[] = [
+  firstScreen,
+  typing,
+  scrolling,
+  bytecodeSize,
+  cipherSpeed,
+];
 
 function isWithinLimit({ name, value, unit, atMost, atLeast }: Figure) {
   const isKept = value <= (atMost ?? value) && value >= (atLeast ?? value);
   const limit = atMost === undefined ? `at least ${atLeast}` : `at most ${atMost}`;
-  const figure = `${name.padEnd(46)}${value.toFixed(1).padStart(7)} ${unit.padEnd(6)}${limit}`;
+  const figure = `${name.padEnd(46)}${value.toFixed(1).padStart(7)} ${unit.padEnd(7)}${limit}`;
   console.log(isKept ? figure : `${figure}   LIMIT BROKEN`);
   return isKept;
 }

@@ -5,16 +5,14 @@ import { startServer } from '../local-backend/server';
 import { browserVersion, buildPage } from '../scripts/browserVersion';
 import { chromiumOptions, provideChromium } from '../scripts/chromium';
 import type { Figure } from './figure';
+import { openSlowPhone } from './phone';
 
 const EMPTY_PAGE = join(__dirname, '..', 'dist', 'bench', 'empty-page');
-const TIMES_SLOWER = 4;
-const RUNS = 9;
+const RUNS = 15;
 
-/** Opens a page as on a slow phone that has never seen it, until it offers a first button. */
+/** Opens a page that the phone has never seen, until it offers a first button. */
 async function open(browser: Browser, address: string) {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, isMobile: true });
-  const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: TIMES_SLOWER });
+  const { page } = await openSlowPhone(browser);
   await page.goto(address, { waitUntil: 'commit' });
   const button = await page.waitForFunction(
     () => document.querySelector('[role="button"]') && performance.now(),
@@ -29,8 +27,8 @@ async function open(browser: Browser, address: string) {
   return { time, scripts };
 }
 
-const middleOf = (figures: number[]) =>
-  figures.sort((one, other) => one - other)[Math.floor(figures.length / 2)] ?? Number.NaN;
+const middleOf = (times: number[]) =>
+  times.sort((one, other) => one - other)[Math.floor(times.length / 2)] ?? Number.NaN;
 
 async function compressedSize(files: string[]) {
   const scripts = await Promise.all(files.map(async (file) => (await fetch(file)).arrayBuffer()));

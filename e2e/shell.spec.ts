@@ -63,6 +63,19 @@ test('after too long in the background the code stands before everything', async
   await expect(heading(page, 'NewsDetails')).toBeVisible();
 });
 
+test('a notification that started the app leads to its article after the code', async ({
+  page,
+}) => {
+  await signIn(page);
+  await page.addInitScript(() => {
+    const startedBy = { data: { type: 'NEWS', articleId: '12' } };
+    Object.assign(globalThis, { dolvenikPhone: { pushMessaging: { startedBy } } });
+  });
+  await page.reload();
+  await page.getByRole('button', { name: 'Продолжить без кода' }).click();
+  await expect(heading(page, 'NewsDetails')).toBeVisible();
+});
+
 test('a courier has his own two tabs', async ({ page }) => {
   await signIn(page, COURIER);
   await page.getByRole('button', { name: 'Настройки' }).waitFor();
