@@ -42,7 +42,7 @@ export async function provideChromium() {
     attempt = (await runProgram('apt-get', install, { environment })).output;
   }
   if (findChromium()) return;
-  throw new Error(
-    `No Chromium found: install Chromium or Chrome, or name its program in CHROMIUM_PATH.\n${attempt}`,
-  );
+  const remedy = 'install Chromium or Chrome, or name its program in CHROMIUM_PATH';
+  // Without a stack the test tool shows this line and not our code.
+  throw Object.assign(new Error(`No Chromium found: ${remedy}.\n${attempt}`), { stack: '' });
 }

@@ -3,7 +3,6 @@ import { ru } from 'date-fns/locale/ru';
 import { setDefaultOptions } from 'date-fns/setDefaultOptions';
 import { useEffect } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { enableAppMetrica, forceSend, setConfigType } from '@/app/analytics/analytics';
@@ -12,6 +11,7 @@ import { navigationRef } from '@/app/navigation/navigationService';
 import { fetchAndActivateRemoteConfigValues } from '@/app/store/remoteConfig';
 import { store } from '@/app/store/store';
 import { FullScreenLoader } from '@/components/FullScreenLoader';
+import { GestureRoot } from '@/components/GestureRoot';
 import { appLifecycle } from '@/platform/appLifecycle';
 import { log } from '@/platform/log';
 import { VSMCheckAddressHint } from '@/screens/partner-broadband/popups/VSMCheckAddressHint';
@@ -51,7 +51,7 @@ export function App() {
       <Provider store={store}>
         <StatusBar backgroundColor="transparent" barStyle="dark-content" translucent />
         <StartGate>
-          <GestureHandlerRootView style={styles.whole}>
+          <GestureRoot style={styles.whole}>
             <SafeAreaProvider>
               <NavigationContainer
                 documentTitle={{ enabled: false }}
@@ -66,7 +66,7 @@ export function App() {
               </NavigationContainer>
             </SafeAreaProvider>
             <VersionHint testID="App.VersionHint" />
-          </GestureHandlerRootView>
+          </GestureRoot>
         </StartGate>
       </Provider>
     </ErrorBoundary>
