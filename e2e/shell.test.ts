@@ -61,6 +61,15 @@ test('after too long in the background the code stands before everything', async
   await expect(heading(page, 'NewsDetails')).toBeHidden();
   await page.getByRole('button', { name: 'Продолжить без кода' }).click();
   await expect(heading(page, 'NewsDetails')).toBeVisible();
+
+  // Who leaves with the back key comes back to the same tabs, not to a second set of them.
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
+  await page.clock.fastForward('10:01');
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
+  await expect(heading(page, 'Код доступа')).toBeVisible();
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
+  await page.getByRole('button', { name: 'Продолжить без кода' }).click();
+  await expect(heading(page, 'NewsDetails')).toBeVisible();
 });
 
 test('a notification that started the app leads to its article after the code', async ({
@@ -122,6 +131,26 @@ test('a version that is no longer served leads to the store', async ({
   await page.getByRole('button', { name: 'Обновить приложение' }).click();
   const opened = () => page.evaluate(() => dolvenikPhone?.otherApps?.opened);
   await expect.poll(opened).toEqual([expect.stringContaining('/stores/')]);
+  // Nor does a message lead around it.
+  const message = { data: { type: 'NEWS', articleId: '12' } };
+  await page.evaluate((tapped) => dolvenikPhone?.pushMessaging?.open(tapped), message);
+  await page.waitForTimeout(300);
+  await expect(page.getByText('Обнови приложение')).toBeVisible();
+});
+
+test('a tab that is first opened offline can be loaded later', async ({
+  page,
+  context,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/INTERNET_DISCONNECTED/);
+  await signIn(page);
+  await context.setOffline(true);
+  await tab(page, 'Новости').click();
+  await expect(page.getByText('Раздел не загрузился')).toBeVisible();
+  await context.setOffline(false);
+  await page.getByRole('button', { name: 'Повторить' }).click();
+  await expect(heading(page, 'NewsMain')).toBeVisible();
 });
 
 test('a seller whose outlet is not valid is told, and goes on without customers', async ({

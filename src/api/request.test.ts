@@ -79,6 +79,11 @@ test.each([
     text: 'Совсем нет',
   },
   {
+    answer: { status: 500, body: { message: { errorMessage: {} }, resultInfo: ' ' } },
+    result: { failure: { message: { errorMessage: {} }, resultInfo: ' ' } },
+    text: SOMETHING_WENT_WRONG,
+  },
+  {
     answer: { status: 500, text: '<html>' },
     result: { failure: false },
     text: SOMETHING_WENT_WRONG,

@@ -24,9 +24,12 @@ import { type Call, isOfCurrentSession, repeatAfterRefresh } from './tokenRefres
 /** The titles with which the seller back end ends a session from its side. */
 const FORCED_SIGN_OUT = ['Вход с другого устройства', 'Ваша учётная запись заблокирована'];
 
-const show = (text: string | undefined) => {
-  if (text) store.dispatch(showErrorMessageAction(text));
-};
+/** Shows a text, if it is one that says something: it may come from outside. */
+function show(text: unknown) {
+  const isText = typeof text === 'string' && text.trim() !== '';
+  if (isText) store.dispatch(showErrorMessageAction(text));
+  return isText;
+}
 
 interface CallFlags {
   withToken: boolean;
@@ -116,17 +119,17 @@ async function call(
     throw undefined;
   }
   const { resultTitle, resultInfo, message } = answer || {};
-  if (status === 401) {
-    const isForced = !isDealer && FORCED_SIGN_OUT.includes(resultTitle ?? '');
-    if (!isForced) return repeatAfterRefresh(sent, result);
+  if (status === 401 && !isDealer && FORCED_SIGN_OUT.includes(resultTitle ?? '')) {
     if (await isOfCurrentSession(sent)) {
       await clearUserData();
       show(resultInfo);
     }
     throw result;
   }
+  // Without a session there is nothing to renew, and the refusal is one like any other.
+  if (status === 401 && sessionToken) return repeatAfterRefresh(sent, sessionToken, result);
   log.warn(`Status ${status} for [${loggedPath}]`, message, resultInfo);
-  if (showErrorMessage) show(message || resultInfo || SOMETHING_WENT_WRONG);
+  if (showErrorMessage) show(message) || show(resultInfo) || show(SOMETHING_WENT_WRONG);
   throw result;
 }
 

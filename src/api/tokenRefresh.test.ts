@@ -7,7 +7,7 @@ import {
 } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { playBackEnd, type SentRequest } from '@/testing/backEnd';
-import { getValue, setValue } from './protectedStore';
+import { deleteValue, getValue, setValue } from './protectedStore';
 import { fetchWithAuth } from './request';
 import { TIMEOUT_ERROR } from './requestParts';
 
@@ -145,6 +145,35 @@ test('a session of the identity server is renewed there, and ends when that refu
     isWfmAuthenticated: false,
     previousPhoneNumber: '9991234567',
   });
+});
+
+test('a refresh that never ends holds up nobody for good', async () => {
+  jest.useFakeTimers();
+  playBackEnd(serving('new', () => new Promise(() => undefined)));
+  const calls = Promise.allSettled([fetchWithAuth('/first'), fetchWithAuth('/second')]);
+  await jest.advanceTimersByTimeAsync(60000);
+  expect(await calls).toMatchObject([{ status: 'rejected' }, { status: 'rejected' }]);
+  expect(store.getState().persist.isRegistered).toBe(false);
+});
+
+test('a repeat without an answer ends like any other call', async () => {
+  jest.useFakeTimers();
+  const serve = serving('new', () => granted('new'));
+  playBackEnd((request) =>
+    bearer(request) === 'new' ? new Promise(() => undefined) : serve(request),
+  );
+  const call = Promise.allSettled([fetchWithAuth('/a')]);
+  await jest.advanceTimersByTimeAsync(30000);
+  expect(await call).toEqual([{ status: 'rejected', reason: undefined }]);
+  expect(banner()).toBe(TIMEOUT_ERROR);
+});
+
+test('a seller whose token is lost is told of the refusal', async () => {
+  await deleteValue('token');
+  const sent = playBackEnd(() => ({ status: 401, body: { message: 'Войди заново' } }));
+  await expect(fetchWithAuth('/a')).rejects.toBeDefined();
+  expect(banner()).toBe('Войди заново');
+  expect(sent).toHaveLength(1);
 });
 
 test('a refresh of 40 seconds fails the call that started it, and serves the others', async () => {

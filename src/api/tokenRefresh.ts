@@ -1,3 +1,4 @@
+import { TIMEOUT } from '@/app/config/environment';
 import { getConfig } from '@/app/store/activeConfig';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
@@ -35,6 +36,27 @@ export interface Call {
 }
 
 type Refresh = (token: string) => Promise<boolean>;
+
+/**
+ * A refresh is given twice the time of a call, for a slow answer still saves the session. Without
+ * an end, every later call would wait for it in vain.
+ */
+const REFRESH_LIMIT = 2 * TIMEOUT;
+
+function inTime<Answer>(request: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout>;
+  const end = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('No answer in time')), REFRESH_LIMIT);
+  });
+  return Promise.race([request, end]).finally(() => clearTimeout(timer));
+}
+
+/** Fails with nothing as soon as a call has been given up. */
+const givenUp = ({ signal }: Call['options']) =>
+  new Promise<never>((_, reject) => {
+    if (signal.aborted) reject(undefined);
+    signal.addEventListener('abort', () => reject(undefined));
+  });
 
 let running: Promise<boolean> | undefined;
 let lastRenewal: { from: string; to: string } | undefined;
@@ -80,11 +102,12 @@ const refreshAtBackEnd =
       }
       return false;
     };
-    const answer = await readAnswer(kind.address, {
+    const request = readAnswer(kind.address, {
       method: 'POST',
       headers: await appendGlobalHeadersToRequestHeaders(kind.headers),
       body: JSON.stringify(kind.body(token)),
-    }).catch((error) => {
+    });
+    const answer = await inTime(request).catch((error) => {
       log.warn('The token refresh got no answer', error);
       return undefined;
     });
@@ -117,7 +140,8 @@ const dealerRefresh = () =>
 const identityRefresh: Refresh = async (token) => {
   try {
     const refreshToken = (await getValue<string>('wfmRefreshToken')) ?? '';
-    const tokens = await identityClient.refresh(await getCurrenWfmConfig(), refreshToken);
+    const config = await getCurrenWfmConfig();
+    const tokens = await inTime(identityClient.refresh(config, refreshToken));
     if (!tokens || !(await renew(token, tokens.accessToken))) return false;
     await Promise.all([
       setValue('wfmAccessToken', tokens.accessToken),
@@ -149,15 +173,21 @@ async function refresh(call: Call, token: string) {
   }
 }
 
-async function repeat({ url, loggedPath, options, withStatus }: Call) {
+async function repeat(call: Call) {
+  const { url, loggedPath, options, withStatus } = call;
   const headers = {
     ...options.headers,
     ...(await appendGlobalHeadersToRequestHeaders()),
     ...(await appendTokenToRequestHeaders()),
   };
-  const { status, data } = await readAnswer(url, { ...options, headers }).catch(() => {
-    throw undefined;
-  });
+  const timer = call.useTimeout
+    ? setFetchTimeout(call.controller, call.showErrorMessage)
+    : undefined;
+  const { status, data } = await readAnswer(url, { ...options, headers })
+    .finally(() => clearTimeout(timer))
+    .catch(() => {
+      throw undefined;
+    });
   const isSuccess = status >= 200 && status <= 299;
   log.info(
     `[REPEATED CALL - ${isSuccess ? 'SUCCESS' : 'FAILURE'}] Call request with url [${loggedPath}]`,
@@ -171,16 +201,19 @@ async function repeat({ url, loggedPath, options, withStatus }: Call) {
  * Settles a call that was answered 401: renews the token, one refresh at a time, and sends the call
  * once more; or fails it with its first answer. An answer to a session that has ended changes nothing.
  */
-export async function repeatAfterRefresh(call: Call, refusal: unknown): Promise<unknown> {
+export async function repeatAfterRefresh(
+  call: Call,
+  sessionToken: string,
+  refusal: unknown,
+): Promise<unknown> {
   log.info(`[AUTH ERROR] Call request with url [${call.loggedPath}]`);
-  const { sessionToken } = call;
-  if (!sessionToken || !(await isOfCurrentSession(call))) throw refusal;
+  if (!(await isOfCurrentSession(call))) throw refusal;
   if (await isStillStored(sessionToken)) {
     log.info(`[TRY TOKEN REFRESH] Call request with url [${call.loggedPath}]`);
     running ??= refresh(call, sessionToken).finally(() => {
       running = undefined;
     });
-    if (!(await running)) throw refusal;
+    if (!(await Promise.race([running, givenUp(call.options)]))) throw refusal;
   }
   return repeat(call);
 }

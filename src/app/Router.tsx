@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { initializationCryptoPro } from '@/api/dealerProxy';
 import { UserRole } from '@/app/config/userRole';
 import { dealerPortalProdConfig } from '@/app/store/activeConfig';
@@ -32,11 +32,13 @@ export function Router({ testID }: TreeProps) {
   const isRegistered = useAppSelector(({ persist }) => persist.isRegistered);
   const isProxyStarted = useAppSelector(({ app }) => app.isCryptoProAlreadyInitialized);
   const isDealer = userRole === UserRole.DEALER;
+  const [isStarted, setStarted] = useState(false);
 
   useEffect(() => {
     splashScreen.hide();
-    // Before any link is routed: each start of the app begins with the access code.
+    // Before a screen is drawn or a link routed: each start of the app begins with the access code.
     dispatch(requestReAuthAction());
+    setStarted(true);
     DynamicLinksHandler.enableRedirectFromBackground();
     return DynamicLinksHandler.enableRedirectFromForeground();
   }, [dispatch]);
@@ -47,6 +49,7 @@ export function Router({ testID }: TreeProps) {
     initializationCryptoPro(cryptoProHost, port);
   }, [isDealer, isProxyStarted]);
 
+  if (!isStarted) return null;
   if (isDealer) return <DealerRouter testID={testId(testID, 'DealerRouter')} />;
   return isRegistered ? (
     <GuardedMainStack testID={testId(testID, 'MainStackNavigator')} />

@@ -1,4 +1,18 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { log } from '@/platform/log';
+import { ButtonOneTap } from './ButtonOneTap';
+import { TextStyled } from './TextStyled';
+
+/** A phone has every script; a browser may be offline when it wants the next one. */
+const LoadingFailed = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles.page}>
+    <TextStyled style={styles.text}>
+      Раздел не загрузился. Проверь связь и попробуй еще раз.
+    </TextStyled>
+    <ButtonOneTap onPress={onRetry} title="Повторить" />
+  </View>
+);
 
 /**
  * A component whose script is loaded when it is first shown; afterwards it is there at once.
@@ -8,21 +22,26 @@ export function loadable<Props extends object>(load: () => Promise<ComponentType
   let Loaded: ComponentType<Props> | undefined;
   // biome-ignore lint/correctness/noComponentHookFactories: called once a component, when a file loads
   return function Loadable(props: Props) {
-    const [, setState] = useState<'loading' | 'loaded'>(Loaded ? 'loaded' : 'loading');
+    const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
     useEffect(() => {
-      if (Loaded) return;
+      if (Loaded || state !== 'loading') return;
       load().then(
         (component) => {
           Loaded = component;
           setState('loaded');
         },
-        (error) =>
-          // Thrown while drawing, so that the screen for unexpected failures offers a new try.
-          setState(() => {
-            throw error;
-          }),
+        (error) => {
+          log.warn('A script did not load', error);
+          setState('failed');
+        },
       );
-    }, []);
-    return Loaded ? <Loaded {...props} /> : null;
+    }, [state]);
+    if (Loaded) return <Loaded {...props} />;
+    return state === 'failed' ? <LoadingFailed onRetry={() => setState('loading')} /> : null;
   };
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  text: { marginBottom: 24, textAlign: 'center' },
+});

@@ -54,6 +54,9 @@ const allNavigators = (root: NavigationState): NavigationState[] => [
   ...nestedIn(root).flatMap(allNavigators),
 ];
 
+/** A version that is no longer served has no way on, whoever asks for one. */
+const isAtItsEnd = (root: NavigationState) => root.routes[root.index]?.name === 'UpdateRequired';
+
 /**
  * Hands an action to the first navigator that can carry it out: the focused one, then those around
  * it, then any other that is mounted. The library on its own offers nothing to the last ones.
@@ -61,6 +64,7 @@ const allNavigators = (root: NavigationState): NavigationState[] => [
 function dispatchTo(accepts: Accepts, action: NavigationAction): boolean {
   const root = getRootState();
   if (!root) return false;
+  if (isAtItsEnd(root)) return true;
   const navigator = [...focusedNavigators(root), ...allNavigators(root)].find(accepts);
   if (navigator) navigationRef.dispatch({ ...action, target: navigator.key });
   return navigator !== undefined;
@@ -116,7 +120,9 @@ export function push(name: string, params?: Params) {
 export function pop() {
   const root = getRootState();
   const stack =
-    root && focusedNavigators(root).find((navigator) => isStack(navigator) && navigator.index > 0);
+    root &&
+    !isAtItsEnd(root) &&
+    focusedNavigators(root).find((navigator) => isStack(navigator) && navigator.index > 0);
   if (stack) navigationRef.dispatch({ ...StackActions.pop(), target: stack.key });
 }
 

@@ -16,7 +16,8 @@ export const LoginWithPin = withExitOnBack(function LoginWithPin() {
       return;
     }
     store.dispatch(signInAction());
-    navigation.dispatch(StackActions.replace('MainScreen'));
+    // Back to the tabs where they lie below: who left with the back key finds them as they were.
+    navigation.dispatch(StackActions.popTo('MainScreen'));
     enablePushService();
   };
   return (
