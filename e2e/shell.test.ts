@@ -48,6 +48,8 @@ test('after too long in the background the code stands before everything', async
   await page.clock.install();
   await signIn(page);
   await tab(page, 'Развитие').click();
+  // What lies in the other tab is out of reach for keyboard and screen reader.
+  await expect(page.getByRole('button', { name: 'Настройки' })).toHaveCount(0);
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
   await page.clock.fastForward('10:01');
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));

@@ -2,12 +2,13 @@
 import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, lazy, Suspense } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { navigationRef } from '@/app/navigation/navigationService';
 import { store } from '@/app/store/store';
 import { Button } from '@/components/Button';
+import { GestureRoot } from '@/components/GestureRoot';
 import { useBrandFonts } from '@/components/theme/brandFonts';
 import { State, States } from './States';
 
@@ -40,7 +41,7 @@ export function KitPage() {
   const hasFonts = useBrandFonts();
   if (!hasFonts) return null;
   return (
-    <GestureHandlerRootView>
+    <GestureRoot style={styles.whole}>
       <Provider store={store}>
         <SafeAreaProvider>
           <NavigationContainer documentTitle={{ enabled: false }} ref={navigationRef}>
@@ -57,6 +58,8 @@ export function KitPage() {
           </NavigationContainer>
         </SafeAreaProvider>
       </Provider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
+
+const styles = StyleSheet.create({ whole: { flex: 1 } });

@@ -122,8 +122,9 @@ export function BottomTabNavigator() {
             },
           })}
           name={name}
-          options={({ route }) => ({
+          options={({ navigation, route }) => ({
             title,
+            sceneStyle: navigation.isFocused() ? undefined : styles.behind,
             tabBarStyle: isBarShown(route) ? undefined : styles.hidden,
             tabBarIcon: ({ focused }) => (
               <View>
@@ -140,6 +141,8 @@ export function BottomTabNavigator() {
 
 const styles = StyleSheet.create({
   hidden: { display: 'none' },
+  // A browser draws the other tabs below the open one, where the keyboard would still find them.
+  behind: { pointerEvents: 'none', ...{ visibility: 'hidden' } },
   badge: {
     position: 'absolute',
     left: 15,

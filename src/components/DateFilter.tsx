@@ -20,7 +20,7 @@ export function DateFilter({
   testID,
 }: DateFilterProps) {
   const { width } = useWindowDimensions();
-  const field = { width: width / 2 - 32 };
+  const field = [styles.field, { minWidth: width / 2 - 32 }];
   return (
     <View style={styles.row}>
       <DatePickerInput
@@ -44,5 +44,7 @@ export function DateFilter({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 10 },
+  // In large type the dates stand one under the other.
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 32, rowGap: 10, marginBottom: 10 },
+  field: { flexGrow: 1 },
 });

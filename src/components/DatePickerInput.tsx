@@ -14,6 +14,7 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { FloatingTitle } from './FloatingTitle';
+import { fieldLabel } from './fieldLabel';
 import { icons } from './icons';
 import { DATE_MASK } from './inputText';
 import { TextInputDynamic } from './TextInputDynamic';
@@ -95,8 +96,7 @@ function PickedDate(props: PickedDateProps) {
   const text = date && format(date, 'dd.MM.yyyy');
   return (
     <Pressable
-      accessibilityHint={isError ? 'Ошибка' : undefined}
-      accessibilityLabel={text ? `${name}, ${text}` : name}
+      accessibilityLabel={fieldLabel(name, text, isError)}
       accessibilityRole="button"
       onPress={openCalendar}
       style={[styles.box, isError && styles.error, style]}
@@ -117,7 +117,9 @@ const styles = StyleSheet.create({
   box: {
     height: 60,
     justifyContent: 'center',
-    paddingHorizontal: 15,
+    paddingLeft: 15,
+    // The calendar's room.
+    paddingRight: 43,
     borderWidth: 1,
     borderRadius: 10,
     borderColor: colors.verySlightBlue,

@@ -23,7 +23,7 @@ interface DatePickerPopupProps {
 /** Picks a day. A screen mounts one and lets it serve all its date fields. */
 export function DatePickerPopup({ testID, ...choice }: DatePickerPopupProps) {
   return (
-    <Popup name={POPUP_NAMES.DATEPICKER} testID={testID}>
+    <Popup accessibilityLabel="Дата" name={POPUP_NAMES.DATEPICKER} testID={testID}>
       <DayChoice {...choice} testID={testId(testID, 'Popup')} />
     </Popup>
   );

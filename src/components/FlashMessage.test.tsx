@@ -40,6 +40,12 @@ test('each message is shown for four seconds, then slides away with its text', (
   expect(screen.queryByText('Второе')).toBeNull();
 });
 
+test('a message of blanks is none', () => {
+  render(banners('Screen'));
+  raise(' \n');
+  expect(screen.queryByTestId(/Band\$/)).toBeNull();
+});
+
 test('a message that comes while the last one slides away takes its place at once', () => {
   render(banners('Screen'));
   raise({ errorMessage: 'Скопировано', errorMessageColor: colors.blue });

@@ -21,6 +21,8 @@ const SLIDE_TIME = 1000;
 const HIDDEN = -200;
 /** Whoever leaves a screen sooner has not read what came up on it. */
 const READING_TIME = 1000;
+/** A server may send a page of text, which is none to be read in passing. */
+const LONGEST_TEXT = 4;
 
 const hideIfStill = (message?: string) => (dispatch: AppDispatch, getState: () => RootState) => {
   if (getState().app.errorMessage === message) dispatch(hideErrorMessageAction());
@@ -36,7 +38,9 @@ interface FlashMessageProps {
 export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
-  const message = useAppSelector(({ app }) => app.errorMessage) || undefined;
+  const message = useAppSelector(({ app }) =>
+    app.errorMessage?.trim() ? app.errorMessage : undefined,
+  );
   const color = useAppSelector(({ app }) => app.errorMessageColor);
   const offset = useSharedValue(HIDDEN);
   const shown = useRef<{ message: string; since: number }>(undefined);
@@ -92,6 +96,7 @@ export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
           testID={testId(testID, 'Band')}
         >
           <TextStyled
+            numberOfLines={LONGEST_TEXT}
             // White on the blue of confirmations is too faint for the regular face.
             style={[styles.text, color && color !== colors.red && styles.strongText]}
             testID={testId(testID, 'TextStyled')}
@@ -105,8 +110,8 @@ export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
 }
 
 const styles = StyleSheet.create({
-  // Without height, so that the band lies over what follows.
-  place: { height: 0, zIndex: 2 },
+  // Without height, so that the band lies over what follows, and touches go through it.
+  place: { height: 0, zIndex: 2, pointerEvents: 'none' },
   topPlace: { position: 'absolute', top: 0, left: 0, right: 0 },
   band: {
     position: 'absolute',

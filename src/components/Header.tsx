@@ -47,15 +47,17 @@ export function Header({
       <View style={[styles.area, { backgroundColor: look.background, paddingTop: top }]}>
         {title === '' && <FlashMessage moveToTop testID={testId(testID, 'FlashMessage')} />}
         <View style={[styles.bar, headerRowStyle]} testID={testID}>
-          <TextStyled
-            accessibilityRole="header"
-            numberOfLines={1}
-            style={[styles.title, { color: look.title }]}
-            testID={testId(testID, 'TextStyled')}
-            title
-          >
-            {title}
-          </TextStyled>
+          {title ? (
+            <TextStyled
+              accessibilityRole="header"
+              numberOfLines={1}
+              style={[styles.title, { color: look.title }]}
+              testID={testId(testID, 'TextStyled')}
+              title
+            >
+              {title}
+            </TextStyled>
+          ) : null}
           {!hideButtons && !hideBackButton && (
             <View style={[styles.slot, styles.left]}>
               {left ?? (

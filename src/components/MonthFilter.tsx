@@ -18,6 +18,7 @@ interface MonthFilterProps {
 }
 
 const FIRST_YEAR = 2023;
+const WIDEST_MONTH = 'сентябрь';
 
 /** Months in a row, so that two of them can be compared. */
 const monthNumber = (date: Date) => date.getFullYear() * 12 + date.getMonth();
@@ -48,6 +49,7 @@ export function MonthFilter({ onMonthChanged, selectedFromDate, testID }: MonthF
         onOn={() => stepTo(nextMonth)}
         testID={testId(testID, 'Month')}
         title={format(selected, 'LLLL', { locale: ru })}
+        widestTitle={WIDEST_MONTH}
       />
       <Stepper
         canGoBack={selected.getFullYear() !== FIRST_YEAR}
@@ -65,6 +67,8 @@ export function MonthFilter({ onMonthChanged, selectedFromDate, testID }: MonthF
 interface StepperProps {
   name: string;
   title: string;
+  /** Its room is kept, so that the arrows stay where they are. */
+  widestTitle?: string;
   canGoBack: boolean;
   canGoOn: boolean;
   onBack: () => void;
@@ -72,7 +76,16 @@ interface StepperProps {
   testID?: string;
 }
 
-function Stepper({ name, title, canGoBack, canGoOn, onBack, onOn, testID }: StepperProps) {
+function Stepper({
+  name,
+  title,
+  widestTitle,
+  canGoBack,
+  canGoOn,
+  onBack,
+  onOn,
+  testID,
+}: StepperProps) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.stepper}>
@@ -86,7 +99,7 @@ function Stepper({ name, title, canGoBack, canGoOn, onBack, onOn, testID }: Step
       >
         <Image source={canGoBack ? icons.ChevronLeftBlackIcon : icons.ChevronLeftGrayIcon} />
       </Pressable>
-      <View style={[styles.title, { width: width / 2 - 102 }]}>
+      <View style={[styles.title, { minWidth: width / 2 - 102 }]}>
         <TextStyled
           numberOfLines={1}
           style={styles.text}
@@ -95,6 +108,11 @@ function Stepper({ name, title, canGoBack, canGoOn, onBack, onOn, testID }: Step
         >
           {title}
         </TextStyled>
+        {widestTitle !== title && (
+          <TextStyled aria-hidden style={[styles.text, styles.widest]} title>
+            {widestTitle}
+          </TextStyled>
+        )}
       </View>
       <Pressable
         accessibilityLabel={`Следующий ${name}`}
@@ -114,8 +132,9 @@ const HEIGHT = 40;
 const RADIUS = 8;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
-  stepper: { flexDirection: 'row', height: HEIGHT, marginBottom: 24 },
+  // In large type the steppers stand one under the other.
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  stepper: { flexGrow: 1, flexDirection: 'row', height: HEIGHT, marginBottom: 24 },
   arrow: {
     width: HEIGHT,
     alignItems: 'center',
@@ -127,10 +146,12 @@ const styles = StyleSheet.create({
   left: { borderLeftWidth: 1, borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
   right: { borderRightWidth: 1, borderTopRightRadius: RADIUS, borderBottomRightRadius: RADIUS },
   title: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: colors.verySlightBlue,
   },
   text: { fontSize: 15 },
+  widest: { height: 0, opacity: 0 },
 });

@@ -77,7 +77,7 @@ export function MonthYearPickerPopup({
   };
 
   return (
-    <Popup name={popupName} testID={testID}>
+    <Popup accessibilityLabel="Месяц и год" name={popupName} testID={testID}>
       <View style={styles.wheels}>
         <ChoiceWheel
           accessibilityLabel="Месяц"

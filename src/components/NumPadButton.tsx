@@ -72,13 +72,17 @@ function DeleteIconSvg({ color = colors.black, testID }: { color?: string; testI
 }
 
 const SIZE = 80;
+const GAP_ACROSS = 12;
+const GAP_ALONG = 6;
+export const KEY_WIDTH = SIZE + 2 * GAP_ACROSS;
+export const KEY_HEIGHT = SIZE + 2 * GAP_ALONG;
 
 const styles = StyleSheet.create({
   key: {
     width: SIZE,
     height: SIZE,
-    marginVertical: 6,
-    marginHorizontal: 12,
+    marginVertical: GAP_ALONG,
+    marginHorizontal: GAP_ACROSS,
     borderRadius: SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',

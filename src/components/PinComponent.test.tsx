@@ -45,6 +45,14 @@ test('the fourth digit completes the code a moment later, once and with all its 
   expect(completed).toHaveBeenCalledTimes(1);
 });
 
+test('digits that a busy phone hands over at once all count', () => {
+  const completed = jest.fn();
+  render(<CodeScreen onCompleted={completed} onDeleted={jest.fn()} />);
+  act(() => press('1', '2', '3', '4'));
+  later(250);
+  expect(completed.mock.calls).toEqual([['1234']]);
+});
+
 test('a pad that has closed completes nothing', () => {
   const completed = jest.fn();
   const { unmount } = render(

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { DELETE_KEY, FREE_KEY, NumPadButton } from './NumPadButton';
+import { DELETE_KEY, FREE_KEY, KEY_HEIGHT, KEY_WIDTH, NumPadButton } from './NumPadButton';
+import { useOverlappingTouches } from './overlappingTouches';
 import { testId } from './testId';
 
 interface PinComponentProps {
@@ -50,12 +51,27 @@ export function PinComponent({
     return () => clearTimeout(timer);
   }, [isCompleting]);
 
-  const press = (key: string) => {
+  // Several presses may come at once, from a busy phone or from two thumbs. The screen hears of one
+  // at a time, since it adds each digit to the code that it has drawn.
+  const [pressed, setPressed] = useState<string[]>([]);
+  const press = (key: string) => setPressed((keys) => [...keys, key]);
+  const tell = useEffectEvent((key: string) => {
     if (key === DELETE_KEY) return onDeleteButtonPress();
     if (key === FREE_KEY || isCompleting) return;
     if (code.length === CODE_LENGTH - 1) setCompleting(true);
     onNumButtonPress(key);
-  };
+  });
+  useEffect(() => {
+    const [key] = pressed;
+    if (key === undefined) return;
+    tell(key);
+    setPressed((keys) => keys.slice(1));
+  }, [pressed]);
+
+  const thumbs = useOverlappingTouches((x, y) => {
+    const key = KEYS[Math.floor(y / KEY_HEIGHT)]?.[Math.floor(x / KEY_WIDTH)];
+    if (key) press(key);
+  });
 
   const bulletLook = (index: number) => {
     if (isCompleting) return styles.filled;
@@ -75,14 +91,16 @@ export function PinComponent({
           <View key={index} style={[styles.bullet, bulletLook(index)]} />
         ))}
       </View>
-      <View>
+      <View {...thumbs.handlers}>
         {KEYS.map((row) => (
           <View key={row[1]} style={styles.row}>
             {row.map((key) => (
               <NumPadButton
                 bottomLeftButton={bottomLeftButton}
                 code={code}
-                handlePressDual={press}
+                handlePressDual={(item) => {
+                  if (!thumbs.hasTold()) press(item);
+                }}
                 isErrorOccurred={isErrorOccurred}
                 item={key}
                 key={key}

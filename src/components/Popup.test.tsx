@@ -47,6 +47,9 @@ function mount(onCancel?: () => void) {
   later(0);
 }
 
+const button = { text: 'Понятно', onPress: jest.fn() };
+const buttons = { primaryButton: button, secondaryButton: button };
+
 const shown = () =>
   ['Sheet', 'Other sheet', 'Card'].filter((text) =>
     screen.queryByText(text, { includeHiddenElements: true }),
@@ -69,6 +72,20 @@ test.each([
   if (main) show(main);
   if (secondary) showSecondary(secondary);
   expect(shown()).toEqual(expected);
+});
+
+test.each([
+  { props: { title: 'Поддержка', children: <TextStyled>Body</TextStyled> }, expected: 'Поддержка' },
+  { props: { twoButtonsMode: { ...buttons, mainText: 'Прекратить?' } }, expected: 'Прекратить?' },
+  { props: { oneButtonMode: { button } }, expected: 'Сначала заполни город' },
+])('a screen reader hears that the dialog "$expected" has opened', ({ props, expected }) => {
+  render(
+    <Provider store={store}>
+      <Popup name={CAMERA} {...props} />
+    </Provider>,
+  );
+  show({ name: CAMERA, popupText: 'Сначала заполни город' });
+  expect(screen.getByLabelText(expected)).toHaveProp('role', 'dialog');
 });
 
 test('the body stays while it slides out, and is gone afterwards', () => {

@@ -17,6 +17,8 @@ import { testId } from './testId';
 interface PopupProps extends PopupBodyProps {
   name: PopupName;
   title?: string;
+  /** Names a sheet that has neither title nor main text. */
+  accessibilityLabel?: string;
   /** Takes the place of the title's own look. */
   titleStyle?: StyleProp<TextStyle>;
   /** A body of the caller's own, in place of the standard ones. */
@@ -40,13 +42,15 @@ const hide = (payload: PopupPayload) => (dispatch: AppDispatch, getState: () => 
 export function Popup({
   name,
   title,
+  accessibilityLabel,
   titleStyle,
   children,
   oneButtonMode,
+  twoButtonsMode,
+  threeButtonsMode,
   onCancel,
   popupContainerStyle,
   testID,
-  ...otherModes
 }: PopupProps) {
   const dispatch = useAppDispatch();
   const main = useAppSelector(({ app }) => app.popup);
@@ -80,8 +84,12 @@ export function Popup({
   };
 
   if (!isDrawn) return null;
+
+  const onlyText = oneButtonMode?.mainText || main?.popupText;
+  const mainText = (twoButtonsMode ?? threeButtonsMode)?.mainText || (oneButtonMode && onlyText);
   return (
     <PopupSheet
+      accessibilityLabel={accessibilityLabel || title || mainText}
       containerStyle={popupContainerStyle}
       isOpen={isOpen}
       isSwipedByTopEdgeOnly={Boolean(main?.closeBySwipeInHeader || secondary?.closeBySwipeInHeader)}
@@ -101,14 +109,10 @@ export function Popup({
       ) : null}
       {children ?? (
         <PopupBody
-          {...otherModes}
-          oneButtonMode={
-            oneButtonMode && {
-              ...oneButtonMode,
-              mainText: oneButtonMode.mainText || main?.popupText,
-            }
-          }
+          oneButtonMode={oneButtonMode && { ...oneButtonMode, mainText: onlyText }}
           testID={testID}
+          threeButtonsMode={threeButtonsMode}
+          twoButtonsMode={twoButtonsMode}
         />
       )}
     </PopupSheet>

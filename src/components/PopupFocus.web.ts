@@ -4,13 +4,17 @@ import type { View } from 'react-native';
 /** What is open now, the newest last: that one alone has the keyboard. */
 const open: HTMLElement[] = [];
 
+/** A name opens its popup in every screen that carries it, also in those that lie out of sight. */
+const isSeen = (element: HTMLElement) =>
+  element.getClientRects().length > 0 && getComputedStyle(element).visibility === 'visible';
+
 export function usePopupFocus(isOpen: boolean, onEscape?: () => void) {
   const popup = useRef<View>(null);
   const close = useEffectEvent(() => onEscape?.());
 
   useEffect(() => {
     const element = popup.current;
-    if (!isOpen || !(element instanceof HTMLElement)) return;
+    if (!isOpen || !(element instanceof HTMLElement) || !isSeen(element)) return;
 
     const focusedBefore = document.activeElement;
     const hasKeyboard = () => open.at(-1) === element;

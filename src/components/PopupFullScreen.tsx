@@ -15,6 +15,7 @@ import { colors } from '@/app/config/colors';
 import { POPUP_TYPES, type PopupName } from '@/app/config/popupNames';
 import { useAppSelector } from '@/app/store/store';
 import { Button } from './Button';
+import { DoubleTapGuard } from './DoubleTapGuard';
 import type { PopupButton } from './PopupBody';
 import { usePopupFocus } from './PopupFocus';
 import { TextStyled } from './TextStyled';
@@ -58,9 +59,11 @@ function Card({
 }: Omit<PopupFullScreenProps, 'name'>) {
   const insets = useSafeAreaInsets();
   const popup = usePopupFocus(true);
+  const mode = { ...fullScreenOneButtonsMode, ...fullScreenTwoButtonsMode };
   const edges = { paddingTop: insets.top, paddingBottom: insets.bottom };
   return (
     <View
+      accessibilityLabel={mode.headerText || mode.mainText}
       aria-modal
       ref={popup}
       role="dialog"
@@ -70,16 +73,9 @@ function Card({
     >
       <StatusBar barStyle="light-content" />
       <View style={[styles.card, fullScreenTwoButtonsMode?.containerStyle]}>
-        {children ?? (
-          <StandardBody
-            image={image}
-            secondaryButton={fullScreenTwoButtonsMode?.secondaryButton}
-            testID={testID}
-            {...fullScreenOneButtonsMode}
-            {...fullScreenTwoButtonsMode}
-          />
-        )}
+        {children ?? <StandardBody image={image} testID={testID} {...mode} />}
       </View>
+      <DoubleTapGuard />
     </View>
   );
 }
@@ -102,32 +98,41 @@ function StandardBody({
   const { height, width } = useWindowDimensions();
   return (
     <>
-      <ScrollView
-        alwaysBounceVertical={false}
-        contentContainerStyle={styles.message}
-        style={styles.upperPart}
-      >
-        {image && <Image source={image} testID={testId(testID, 'Image')} />}
-        {headerText ? (
-          <TextStyled
-            accessibilityRole="header"
-            style={styles.header}
-            testID={testId(testID, 'HeaderText')}
-          >
-            {headerText}
-          </TextStyled>
-        ) : null}
-        {mainText ? (
-          <TextStyled style={styles.mainText} testID={testId(testID, 'MainText')}>
-            {mainText}
-          </TextStyled>
-        ) : null}
-        {secondaryText ? (
-          <TextStyled style={styles.secondaryText} testID={testId(testID, 'SecondaryText')}>
-            {secondaryText}
-          </TextStyled>
-        ) : null}
-      </ScrollView>
+      <View style={styles.upperPart}>
+        {image && (
+          <Image
+            resizeMode="contain"
+            source={image}
+            style={styles.image}
+            testID={testId(testID, 'Image')}
+          />
+        )}
+        <ScrollView
+          alwaysBounceVertical={false}
+          contentContainerStyle={styles.message}
+          style={styles.messagePlace}
+        >
+          {headerText ? (
+            <TextStyled
+              accessibilityRole="header"
+              style={styles.header}
+              testID={testId(testID, 'HeaderText')}
+            >
+              {headerText}
+            </TextStyled>
+          ) : null}
+          {mainText ? (
+            <TextStyled style={styles.mainText} testID={testId(testID, 'MainText')}>
+              {mainText}
+            </TextStyled>
+          ) : null}
+          {secondaryText ? (
+            <TextStyled style={styles.secondaryText} testID={testId(testID, 'SecondaryText')}>
+              {secondaryText}
+            </TextStyled>
+          ) : null}
+        </ScrollView>
+      </View>
       <View style={[styles.gap, { height: height / 10 }]} />
       <View style={styles.lowerPart}>
         {primaryButton && (
@@ -163,13 +168,18 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   // Two thirds and one third, as long as neither needs more.
-  upperPart: { flexGrow: 2, flexShrink: 1, flexBasis: 'auto' },
-  message: {
-    flexGrow: 1,
+  upperPart: {
+    flexGrow: 2,
+    flexShrink: 1,
+    flexBasis: 'auto',
     alignItems: 'center',
     justifyContent: 'flex-end',
-    marginHorizontal: 16,
   },
+  // On a small screen, or in large type, the text needs the room more; last of all it scrolls.
+  image: { flexShrink: 1000 },
+  gap: { flexShrink: 1000, minHeight: 16 },
+  messagePlace: { flexGrow: 0, alignSelf: 'stretch' },
+  message: { alignItems: 'center', marginHorizontal: 16 },
   header: {
     fontFamily: fonts.KumraDisplaySerifWebSHORTbold,
     fontSize: 18,
@@ -178,8 +188,6 @@ const styles = StyleSheet.create({
   },
   mainText: { marginTop: 24, textAlign: 'center' },
   secondaryText: { marginTop: 8, color: colors.gray, textAlign: 'center' },
-  // On a small screen the text needs the room more.
-  gap: { flexShrink: 1000 },
   lowerPart: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end' },
   primaryButton: { paddingVertical: 13, marginBottom: 20 },
   secondaryButton: { paddingTop: 7, paddingBottom: 11, marginBottom: 0 },

@@ -18,6 +18,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { colors } from '@/app/config/colors';
+import { DoubleTapGuard } from './DoubleTapGuard';
 import { icons } from './icons';
 import { usePopupFocus } from './PopupFocus';
 import { isOnScroller } from './PopupScrolling';
@@ -36,6 +37,7 @@ interface PopupSheetProps {
   onClose: () => void;
   /** The closed sheet is out of sight. */
   onGone: () => void;
+  accessibilityLabel?: string;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
   children: ReactNode;
@@ -47,6 +49,7 @@ export function PopupSheet({
   isSwipedByTopEdgeOnly,
   onClose,
   onGone,
+  accessibilityLabel,
   containerStyle,
   testID,
   children,
@@ -114,6 +117,7 @@ export function PopupSheet({
 
   return (
     <View
+      accessibilityLabel={accessibilityLabel}
       aria-modal={isOpen}
       onAccessibilityEscape={onClose}
       ref={popup}
@@ -142,6 +146,7 @@ export function PopupSheet({
           {children}
         </Animated.View>
       </GestureDetector>
+      <DoubleTapGuard />
     </View>
   );
 }

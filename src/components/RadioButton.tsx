@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '@/app/config/colors';
+import { fieldLabel } from './fieldLabel';
 import { TextStyled } from './TextStyled';
 import { testId } from './testId';
 
@@ -23,6 +24,7 @@ export function RadioButton({
 }: RadioButtonProps) {
   return (
     <Pressable
+      accessibilityLabel={fieldLabel(name, undefined, isError)}
       accessibilityRole="radio"
       aria-checked={isActive}
       onPress={onPress}

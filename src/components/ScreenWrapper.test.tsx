@@ -47,6 +47,11 @@ test.each<{ props: ScreenWrapperProps; isFirst?: boolean; expected: string[] }>(
   expect(buttons()).toEqual(expected);
 });
 
+test('a header without a title is no heading', () => {
+  open({ headerTitle: '', mainTitle: 'Данные клиента' });
+  expect(screen.getByRole('header')).toHaveTextContent('Данные клиента');
+});
+
 test('an action counts only for the back button of the frame itself', () => {
   const backButtonAction = jest.fn();
   open({ backButtonAction });

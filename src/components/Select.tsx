@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { FloatingTitle } from './FloatingTitle';
+import { fieldLabel } from './fieldLabel';
 import { icons } from './icons';
 import { TextStyled } from './TextStyled';
 import { testId } from './testId';
@@ -55,8 +56,7 @@ export function Select({
   return (
     <View style={[styles.frame, isTouched && styles.touched, isError && styles.error, selectStyle]}>
       <Pressable
-        accessibilityHint={isError ? 'Ошибка' : undefined}
-        accessibilityLabel={value ? `${placeholder}, ${value}` : placeholder}
+        accessibilityLabel={fieldLabel(placeholder, value, isError)}
         accessibilityRole="button"
         disabled={isDisabled}
         onPress={onPress}

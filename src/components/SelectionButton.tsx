@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
 import { colors } from '@/app/config/colors';
+import { fieldLabel } from './fieldLabel';
 import { TextStyled } from './TextStyled';
 import { testId } from './testId';
 import { fonts } from './theme/fonts';
@@ -69,6 +70,7 @@ export function SelectionButton({
   return (
     <View style={containerStyle}>
       <Pressable
+        accessibilityLabel={fieldLabel(title, undefined, isError && !selected)}
         accessibilityRole="checkbox"
         aria-checked={selected}
         onPress={onPress}

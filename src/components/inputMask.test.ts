@@ -45,7 +45,14 @@ test.each([
   [PHONE, '9991234567', '+7 999 123-45-67|', '9991234567'],
   [PHONE, '79991234567', '+7 999 123-45-67|', '9991234567'],
   [PHONE, '+79991234567', '+7 999 123-45-67|', '9991234567'],
+  [PHONE, '89991234567', '+7 999 123-45-67|', '9991234567'],
+  [PHONE, '8 (495) 123-45-67', '+7 495 123-45-67|', '4951234567'],
+  [PHONE, '81212345678', '+7 812 123-45-67|', '8121234567'],
+  [PHONE, '99912345678', '+7 999 123-45-67|', '9991234567'],
   [DATE, '010120005', '01.01.2000|', '01012000'],
+  [DATE, '5.3.2001', '05.03.2001|', '05032001'],
+  [DATE, '05/12/2001', '05.12.2001|', '05122001'],
+  [DATE, '5.3.2.', '05.03.2|', '05032'],
   [ORDER, '12345678', '600000012345678|', '12345678'],
   [ORDER, '600000012345678', '600000012345678|', '12345678'],
   [ORDER, '60123456', '600000060123456|', '60123456'],
@@ -103,6 +110,16 @@ describe('a whole phone number put in at once', () => {
     const caretAtEnd = { start: shown.length, end: shown.length };
     expect(editMaskedText(PHONE, shown, caretAtEnd, number).digits).toBe('9991234567');
   });
+});
+
+test.each([
+  ['a whole date', '|', insert('5.3.2001'), '05.03.2001|'],
+  ['a whole date over another', '|31.12.2000|', insert(' 5.3.2001 '), '05.03.2001|'],
+  ['the start of a date', '|', insert('5.3.'), '05.03.|'],
+  ['a separator in the middle', '05|.03.2001', insert('.'), '05|.03.2001'],
+  ['back over a digit beside a separator', '05|.03.2001', 'Backspace', '0|0.32.001'],
+] as const)('under the date mask, %s: %s', (_, before, key, after) => {
+  expect(edit(DATE, before, key).field).toBe(after);
 });
 
 test.each([

@@ -43,6 +43,14 @@ function placeAt(layout: string, number: number) {
   return index;
 }
 
+/** In a date a separator closes the place before it: "5.3.2001" means "05.03.2001". */
+const closePlaces = (layout: string, text: string) =>
+  layout.includes('.') ? text.replace(/\b\d(?=[ ,./-])/g, '0$&') : text;
+
+/** Within the country a number is dialled with 8 in place of +7. */
+const isDialled = (layout: string, digits: string) =>
+  onlyDigits(prefixOf(layout)) === '7' && digits.startsWith('8');
+
 /**
  * The digits for the places in a text written in any usual way: "+7 (999) 123-45-67",
  * "8 999 123 45 67" and "9991234567" are the same number.
@@ -53,12 +61,11 @@ function digitsFor(layout: string, text: string) {
   if (/\D/.test(prefix) && compact.startsWith(prefix)) {
     return onlyDigits(compact.slice(prefix.length));
   }
-  const digits = onlyDigits(text);
+  const digits = onlyDigits(closePlaces(layout, text));
   if (digits.length <= onlyPlaces(layout)) return digits;
   const code = onlyDigits(prefix);
-  // Within the country a number is dialled with 8 in place of +7.
-  const isDomestic = code === '7' && digits.startsWith('8');
-  return isDomestic || digits.startsWith(code) ? digits.slice(code.length) : digits;
+  const hasCode = digits.startsWith(code) || isDialled(layout, digits);
+  return hasCode ? digits.slice(code.length) : digits;
 }
 
 /** A text that comes from outside the field, as the mask shows it. */
@@ -133,7 +140,7 @@ export function editMaskedText(
     [...shown.slice(from, to)].filter((_, index) => layout[from + index] === PLACE).join('');
   let before = digitsBetween(0, start);
   let after = digitsBetween(end, shown.length);
-  let added = onlyDigits(inserted);
+  let added = onlyDigits(closePlaces(layout, inserted));
 
   const isDeletion = inserted === '' && start < end;
   if (isDeletion && selection.start === selection.end && !digitsBetween(start, end)) {
@@ -142,7 +149,11 @@ export function editMaskedText(
     else before = before.slice(0, -1);
   }
 
-  if (start === end && !added) return { text: shown, digits: before + after, caret: start };
+  if (start === end && !added) {
+    const closed = onlyDigits(closePlaces(layout, shown.slice(0, start) + inserted));
+    if (!after && layout.includes('.', start)) return result(closed, closed.length);
+    return { text: shown, digits: before + after, caret: start };
+  }
 
   const lacksPrefix = shown.length < prefix.length || (start < end && start < prefix.length);
   if (lacksPrefix && !before && !after) {
@@ -151,6 +162,12 @@ export function editMaskedText(
     const beginning = typedDigits && beginningOf(prefix, typedDigits);
     if (beginning) return { text: beginning, digits: '', caret: beginning.length };
     added = digitsFor(layout, typed);
+  }
+  // That a number was begun with the 8 shows only in its last digit. Codes begin with 3, 4, 8 or 9,
+  // so one digit too many after the code 812 is a slip.
+  const isOneTooMany = !after && before.length + added.length > places;
+  if (isOneTooMany && isDialled(layout, before) && /^8[3489]/.test(before)) {
+    before = before.slice(1);
   }
   added = added.slice(0, places - before.length - after.length);
   return result(before + added + after, before.length + added.length);

@@ -13,6 +13,10 @@ export const tabBarOptions: BottomTabNavigationOptions = {
     fontFamily: fonts.KumraTextSansWebSHORT,
     fontSize: 10,
     letterSpacing: 0,
+    // Large type needs the room that the library leaves around each tab.
+    marginHorizontal: -8,
+    marginBottom: -5,
+    maxWidth: '125%',
   },
   // The library leaves four points around an icon, and the labels then lack two.
   tabBarIconStyle: { height: 24, marginBottom: 2 },

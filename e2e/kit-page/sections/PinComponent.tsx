@@ -3,11 +3,13 @@ import { Image, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { icons } from '@/components/icons';
 import { PinComponent } from '@/components/PinComponent';
+import { TextStyled } from '@/components/TextStyled';
 
 /** Takes 1234 for the right code. */
 export default function PinSection() {
   const [code, setCode] = useState('');
   const [isWrong, setWrong] = useState(false);
+  const [isRight, setRight] = useState(false);
   return (
     <View style={{ flex: 1, backgroundColor: colors.white }}>
       <PinComponent
@@ -23,8 +25,12 @@ export default function PinSection() {
           setCode(isWrong ? digit : code + digit);
           setWrong(false);
         }}
-        pinInputCompletedAction={() => setWrong(code !== '1234')}
+        pinInputCompletedAction={() => {
+          setWrong(code !== '1234');
+          setRight(code === '1234');
+        }}
       />
+      {isRight && <TextStyled>Код верный</TextStyled>}
     </View>
   );
 }

@@ -12,6 +12,9 @@ import { State, States } from '../States';
 
 const Stack = createNativeStackNavigator<Record<string, undefined>>();
 
+const PAGE_OF_TEXT =
+  'java.lang.NullPointerException at SellerController.get(SellerController.java:118) '.repeat(9);
+
 const FRAMES: Record<string, ScreenWrapperProps> = {
   'First screen': { headerTitle: 'Первый экран' },
   'Step of a sale': {
@@ -57,6 +60,10 @@ function Frame(props: ScreenWrapperProps) {
               )
             }
             title="Error"
+          />
+          <Button
+            onPress={() => dispatch(showErrorMessageAction(PAGE_OF_TEXT))}
+            title="Error of a server"
           />
           <Button
             onPress={() =>
