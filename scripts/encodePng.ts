@@ -1,4 +1,5 @@
-import { crc32, deflateSync } from 'node:zlib';
+import { deflateSync } from 'node:zlib';
+import { chunk, FILE_START } from '../src/platform/drawing/png';
 
 interface Image {
   width: number;
@@ -50,15 +51,6 @@ function choosePalette(colours: Colour[]) {
   }
 }
 
-function chunk(type: string, data: Uint8Array) {
-  const body = Buffer.concat([Buffer.from(type, 'latin1'), data]);
-  const length = Buffer.alloc(4);
-  length.writeUInt32BE(data.length);
-  const checksum = Buffer.alloc(4);
-  checksum.writeUInt32BE(crc32(body));
-  return Buffer.concat([length, body, checksum]);
-}
-
 /** A PNG with a palette: a good half smaller than one that spells out every pixel. */
 export function encodePng({ width, height, pixels }: Image) {
   const colours = Array.from({ length: width * height }, (_, pixel) => colourAt(pixels, pixel * 4));
@@ -76,12 +68,15 @@ export function encodePng({ width, height, pixels }: Image) {
   const opacities = palette.map(([, , , opacity]) => opacity).filter((opacity) => opacity < 255);
 
   return Buffer.concat([
-    Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'),
+    Buffer.from(FILE_START),
     chunk('IHDR', header),
-    chunk('PLTE', Buffer.from(palette.flatMap((colour) => colour.slice(0, 3)))),
-    ...(opacities.length ? [chunk('tRNS', Buffer.from(opacities))] : []),
+    chunk(
+      'PLTE',
+      palette.flatMap((colour) => colour.slice(0, 3)),
+    ),
+    ...(opacities.length ? [chunk('tRNS', opacities)] : []),
     chunk('IDAT', deflateSync(rows, { level: 9 })),
-    chunk('IEND', Buffer.alloc(0)),
+    chunk('IEND', []),
   ]);
 }
 

@@ -1,4 +1,5 @@
 import { createHmac } from 'node:crypto';
+import { version } from '../../package.json';
 import { call } from '../core/call';
 import { elevenDigits, isKumraNumber, tenDigits, tenDigitsAsNumber } from '../core/phones';
 import { nullable, number, optional, record, text, textLike } from '../core/shapes';
@@ -7,8 +8,6 @@ import { done, refused } from './answers';
 import { app, signedIn } from './doors';
 import { isStoredFile } from './fileStore';
 import { outletByCode } from './outlets';
-
-const NEWEST_VERSION = '1.7.24';
 
 const isOlder = (version: string, than: string) =>
   version.localeCompare(than, 'en', { numeric: true }) < 0;
@@ -85,7 +84,7 @@ export const profile = [
   ),
 
   call('GET /auth/public/auth/check/version/soft', app, {}, ({ caller }) =>
-    done({ updateNeed: isOlder(caller.version, NEWEST_VERSION) }),
+    done({ updateNeed: isOlder(caller.version, version) }),
   ),
 
   call('GET /auth/secured/whois/number/kumra/:number', signedIn, {}, ({ path }) =>

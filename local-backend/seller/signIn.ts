@@ -3,7 +3,7 @@ import { expectNoHeader } from '../core/headers';
 import { tenDigits, tenDigitsAsNumber } from '../core/phones';
 import { optional, record, text, textLike } from '../core/shapes';
 import { memory, type World } from '../core/world';
-import { isGoodPassword } from '../people/password';
+import { hasEveryKind, isLongEnough } from '../people/password';
 import { type Seller, sellerByPhone, sellerSessions } from '../people/sellers';
 import { done, refused } from './answers';
 import { app, signedIn } from './doors';
@@ -64,7 +64,7 @@ function logIn(world: World, phoneNumber: string, password: string, deviceId: st
 }
 
 function choosePassword(world: World, seller: Seller, password: string) {
-  if (!isGoodPassword(password)) {
+  if (!isLongEnough(password) || !hasEveryKind(password)) {
     throw refused({ resultInfo: 'Пароль не отвечает требованиям' });
   }
   seller.password = password;

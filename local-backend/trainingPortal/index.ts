@@ -15,6 +15,7 @@ import {
   WrongRequest,
 } from '../core/shapes';
 import { memory, type World } from '../core/world';
+import { hasEveryKind, isLongEnough } from '../people/password';
 import { outletByCode } from '../seller/outlets';
 import {
   accountOfRefreshToken,
@@ -93,10 +94,9 @@ function setPassword(
   if (link?.token !== token) return { error: 1, message: ['invalid_token'] };
   const account = portalAccounts(world).find(({ login }) => login === link.login);
   const used = account?.passwords ?? [];
-  const kinds = [/[A-Z]/, /[a-z]/, /\d/, /[^A-Za-z\d]/];
   const message = [
-    password.length < 10 && 'password_length_less_than_10',
-    !kinds.every((kind) => kind.test(password)) && 'password_does_not_match_format',
+    !isLongEnough(password) && 'password_length_less_than_10',
+    !hasEveryKind(password) && 'password_does_not_match_format',
     used.slice(0, 3).includes(password) && 'password_same_as_one_of_previous',
   ].filter((code) => code !== false);
   if (message.length > 0) return { error: 1, message };

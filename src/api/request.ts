@@ -9,6 +9,7 @@ import {
   appendGlobalHeadersToRequestHeaders,
   appendParamsToUrl,
   appendTokenToRequestHeaders,
+  bearerHeader,
   checkAndSaveVsmController,
   ERROR_OCCURED,
   generateRequestOptions,
@@ -71,7 +72,7 @@ async function call(
 
   const sessionToken = await getValue<string>('token');
   const headers = await appendGlobalHeadersToRequestHeaders(callHeaders);
-  if (withToken) Object.assign(headers, await appendTokenToRequestHeaders());
+  if (withToken) Object.assign(headers, bearerHeader(sessionToken));
 
   log.info(`Call request with url [${loggedPath}]`);
   const controller = new AbortController();

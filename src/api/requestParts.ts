@@ -42,11 +42,15 @@ export const appendGlobalHeadersToRequestHeaders = async (headers?: Headers): Pr
   ...headers,
 });
 
-/** The bearer token's header with the given ones over it; without a token there is none. */
-export async function appendTokenToRequestHeaders(headers?: Headers): Promise<Headers> {
-  const token = await getValue<string>('token');
-  return { ...(token && { Authorization: `Bearer ${token}` }), ...headers };
-}
+/** The header that shows a session's token; without a token there is none. */
+export const bearerHeader = (token?: string | null): Headers =>
+  token ? { Authorization: `Bearer ${token}` } : {};
+
+/** The stored token's header with the given ones over it. */
+export const appendTokenToRequestHeaders = async (headers?: Headers): Promise<Headers> => ({
+  ...bearerHeader(await getValue<string>('token')),
+  ...headers,
+});
 
 export interface RequestOptions {
   method: string;

@@ -76,7 +76,7 @@ export function AddPhoto({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ busy: isUploading }}
+      aria-busy={isUploading}
       onPress={press}
       style={({ pressed }) => [styles.row, !avatarId && styles.line, pressed && styles.pressed]}
       testID={testID}

@@ -50,7 +50,8 @@ export function Button({
     <AnimatedPressable
       accessibilityLabel={accessibilityLabel}
       accessibilityRole="button"
-      accessibilityState={{ disabled, busy: isLoading }}
+      aria-busy={isLoading}
+      aria-disabled={disabled}
       disabled={disabled}
       onPress={() => onPress?.()}
       style={[styles.face, faces[type], disabled && disabledFaces[type], buttonStyle, shrinking]}

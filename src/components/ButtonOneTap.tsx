@@ -55,7 +55,7 @@ export function ButtonOneTap({
       <TouchableOpacity
         accessibilityLabel={buttonProps.accessibilityLabel}
         accessibilityRole="button"
-        accessibilityState={{ disabled }}
+        aria-disabled={disabled}
         activeOpacity={activeOpacity}
         onPress={press}
         style={buttonProps.buttonStyle}

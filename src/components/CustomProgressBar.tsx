@@ -53,8 +53,10 @@ export function CustomProgressBar({
     <>
       <View
         accessibilityRole="progressbar"
-        accessibilityValue={{ min: 0, max: 100, now: Math.round(percentage) }}
         accessible
+        aria-valuemax={100}
+        aria-valuemin={0}
+        aria-valuenow={Math.round(percentage)}
         style={[styles.bar, { backgroundColor }, wrapperStyle]}
         testID={testID}
       >

@@ -13,6 +13,7 @@ import {
 import { colors } from '@/app/config/colors';
 import type { ButtonType } from './Button';
 import { ButtonOneTap } from './ButtonOneTap';
+import { indexKey } from './icons';
 import { ScreenWrapper, type ScreenWrapperProps } from './ScreenWrapper';
 import { TextStyled } from './TextStyled';
 import { testId } from './testId';
@@ -126,7 +127,7 @@ export function FullScreenInfo({
           {buttons.map(({ buttonTitle, buttonType, ...button }, index) => (
             <ButtonOneTap
               {...button}
-              key={index}
+              key={indexKey(index)}
               testID={testId(testID, `ButtonOneTap${index}`)}
               title={buttonTitle}
               type={buttonType}

@@ -26,8 +26,10 @@ export function ProgressBar({ step = 1, totalSteps = 1, testID }: ProgressBarPro
     <View
       accessibilityLabel={`Шаг ${step} из ${steps}`}
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: steps, now: step }}
       accessible
+      aria-valuemax={steps}
+      aria-valuemin={0}
+      aria-valuenow={step}
       style={styles.track}
       testID={testID}
     >

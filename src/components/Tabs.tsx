@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { colors } from '@/app/config/colors';
+import { indexKey } from './icons';
 import { TextStyled } from './TextStyled';
 import { testId } from './testId';
 import { fonts } from './theme/fonts';
@@ -42,7 +43,7 @@ export function Tabs<Value extends string | number>({
       <Pressable
         accessibilityRole="tab"
         aria-selected={isActive}
-        key={place}
+        key={indexKey(place)}
         onPress={() => onChangeTab(value)}
         style={singleTabStyle}
         testID={testId(testID, `Tab${place}`)}

@@ -2,7 +2,7 @@ import { settings } from '@/app/config/settings';
 import { getConfig } from '@/app/store/activeConfig';
 import { getValue } from '../protectedStore';
 import { readAnswer } from '../readAnswer';
-import { appendParamsToUrl } from '../requestParts';
+import { appendParamsToUrl, bearerHeader } from '../requestParts';
 import { path } from './calls';
 
 interface ScannedCard {
@@ -28,7 +28,7 @@ async function request<Data>(address: string, options: RequestInit = {}) {
     ...options,
     headers: {
       ...(options.body !== undefined && { 'Content-Type': 'application/json' }),
-      ...(token && { Authorization: `Bearer ${token}` }),
+      ...bearerHeader(token),
       'X-SystemId': 'Dolvenik',
       [settings.businessSubscriberHeader]: settings.businessSubscriberHeader,
     },

@@ -1,7 +1,7 @@
 import { deflate } from './deflate';
 import type { GreyPicture } from './rasterise';
 
-const FILE_START = [0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a];
+export const FILE_START = [0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a];
 
 function checksum(bytes: Uint8Array) {
   let sum = -1;
@@ -13,7 +13,7 @@ function checksum(bytes: Uint8Array) {
 }
 
 /** A part of the file: how long it is, of which kind, its content, and a checksum. */
-function chunk(kind: string, content: ArrayLike<number>) {
+export function chunk(kind: string, content: ArrayLike<number>) {
   const bytes = new Uint8Array(content.length + 12);
   const numbers = new DataView(bytes.buffer);
   const end = content.length + 8;
