@@ -20,7 +20,7 @@ const FLOORS: [folder: RegExp, floor: number][] = [
   // What tests share.
   [/^testing\//, 8],
 ];
-const OFFERED = /^screens\/(shared|[^/]+\/(model|popups))\//;
+const OFFERED = /^screens\/(shared|[^/]+\/(model|popups|shared))\//;
 
 const floorOf = (file: string) => FLOORS.find(([folder]) => folder.test(file))?.[1] ?? 0;
 const featureOf = (file: string) => /^screens\/([^/]+)\//.exec(file)?.[1];

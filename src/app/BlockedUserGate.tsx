@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { icons } from '@/components/icons';
 import { PopupFullScreen } from '@/components/PopupFullScreen';
 import { testId } from '@/components/testId';
-import { NumberBlocked } from '@/screens/sign-in/NumberBlocked';
+import { NumberBlockedScreen } from '@/screens/sign-in/blocked/NumberBlockedScreen';
 import { MainStackNavigator } from './MainStackNavigator';
 
 const Stack = createNativeStackNavigator();
@@ -20,14 +20,14 @@ function BlockedUserStack() {
     <Stack.Navigator screenOptions={{ headerShown: false }}>
       {isBlocked && (
         <Stack.Screen
-          getComponent={() => NumberBlocked}
+          getComponent={() => NumberBlockedScreen}
           initialParams={{ type: 'blocked' }}
           name="BlockedAppScreen"
         />
       )}
       {isBlockedInOutlet && (
         <Stack.Screen
-          getComponent={() => NumberBlocked}
+          getComponent={() => NumberBlockedScreen}
           initialParams={{ type: 'noDealer' }}
           name="BlockedInCurrentOutletAppScreen"
         />

@@ -6,14 +6,14 @@ import { useAppSelector } from '@/app/store/store';
 import { screenshots } from '@/platform/screenshots';
 import { SalesHistoryScreen } from '@/screens/home/SalesHistoryScreen';
 import { HardUpdateRequired } from '@/screens/shared/HardUpdateRequired';
-import { ConfirmationCode } from '@/screens/sign-in/ConfirmationCode';
-import { LoginWithBiometry } from '@/screens/sign-in/LoginWithBiometry';
-import { LoginWithPassword } from '@/screens/sign-in/LoginWithPassword';
-import { LoginWithPin } from '@/screens/sign-in/LoginWithPin';
-import { NumberBlocked } from '@/screens/sign-in/NumberBlocked';
-import { SetPassword } from '@/screens/sign-in/SetPassword';
-import { SetPin } from '@/screens/sign-in/SetPin';
-import { TooManyLoginAttemptsScreen } from '@/screens/sign-in/TooManyLoginAttemptsScreen';
+import { NumberBlockedScreen } from '@/screens/sign-in/blocked/NumberBlockedScreen';
+import { TooManyLoginAttemptsScreen } from '@/screens/sign-in/blocked/TooManyLoginAttemptsScreen';
+import { LoginWithBiometry } from '@/screens/sign-in/shared/access-code/LoginWithBiometry';
+import { LoginWithPin } from '@/screens/sign-in/shared/access-code/LoginWithPin';
+import { SetPin } from '@/screens/sign-in/shared/access-code/SetPin';
+import { LoginWithPassword } from '@/screens/sign-in/shared/password/LoginWithPassword';
+import { SetPassword } from '@/screens/sign-in/shared/password/SetPassword';
+import { ConfirmationCode } from '@/screens/sign-in/sms-code/ConfirmationCode';
 import { BottomTabNavigator } from './BottomTabNavigator';
 import { VersionChangesScreen } from './VersionChangesScreen';
 
@@ -47,7 +47,7 @@ export function MainStackNavigator() {
       />
       <Stack.Screen getComponent={() => LoginWithBiometry} name="LoginWithBiometry" />
       <Stack.Screen getComponent={() => ConfirmationCode} name="ConfirmationCode" />
-      <Stack.Screen getComponent={() => NumberBlocked} name="NumberBlocked" />
+      <Stack.Screen getComponent={() => NumberBlockedScreen} name="NumberBlocked" />
       <Stack.Screen
         getComponent={() => SetPassword}
         name="SetPassword"

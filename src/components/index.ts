@@ -12,6 +12,7 @@ export { DatePickerInput } from './DatePickerInput';
 export { DatePickerPopup } from './DatePickerPopup';
 export { ExpandablePanel } from './ExpandablePanel';
 export { FlashMessage } from './FlashMessage';
+export { FormPage } from './FormPage';
 export { FullScreenInfo } from './FullScreenInfo';
 export { FullScreenLoader } from './FullScreenLoader';
 export { Header } from './Header';

@@ -16,7 +16,7 @@ import { ButtonOneTap } from '@/components/ButtonOneTap';
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
 
 /** Holds the place of the sign-in, and lets a registered seller in by number and password. */
-export function PlainSignInScreen() {
+export function AuthorizationScreen() {
   const dispatch = useAppDispatch();
   const [phoneNumber, setPhoneNumber] = useState('');
   const [password, setPassword] = useState('');

@@ -1,3 +1,3 @@
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
 
-export const TooManyLoginAttemptsScreen = () => <NotBuiltYetScreen />;
+export const BecomeSellerScreen = () => <NotBuiltYetScreen />;

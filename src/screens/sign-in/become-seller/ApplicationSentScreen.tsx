@@ -1,0 +1,3 @@
+import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+
+export const ApplicationSentScreen = () => <NotBuiltYetScreen />;

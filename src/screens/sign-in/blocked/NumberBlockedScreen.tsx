@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { clearUserData } from '@/api/sessionClearing';
+import { reset } from '@/app/navigation/navigationService';
+import { toggleAppLoadingAction } from '@/app/store/appSlice';
+import { store } from '@/app/store/store';
+import { FullScreenInfo } from '@/components/FullScreenInfo';
+import { icons } from '@/components/icons';
+import { formatToPhoneNumber, setSpace } from '@/components/textFormatters';
+import { useSignInParams } from '../routes';
+
+const toSignIn = () => reset('Authorization');
+
+async function clearAndSignIn() {
+  await clearUserData();
+  toSignIn();
+}
+
+async function signInAndClear() {
+  toSignIn();
+  await clearUserData();
+}
+
+async function registerAnew() {
+  store.dispatch(toggleAppLoadingAction(true));
+  await signInAndClear();
+  store.dispatch(toggleAppLoadingAction(false));
+}
+
+/** The end of a sign-in that cannot go on: the seller or the number is blocked, here or for a while. */
+export function NumberBlockedScreen() {
+  const params = useSignInParams<'NumberBlocked'>();
+  // The way out empties the number while the screen is still seen.
+  const [phoneNumber] = useState(() => formatToPhoneNumber(store.getState().persist.phoneNumber));
+  const frame = { screenWrapper: { hideBackButton: true }, testID: 'NumberBlockedScreen' };
+
+  if (params.type === 'tryLater') {
+    return (
+      <FullScreenInfo
+        {...frame}
+        buttons={[{ buttonTitle: 'Завершить', onPress: clearAndSignIn }]}
+        icon={icons.LaterUpdateIcon}
+        mainText={setSpace(params.description ?? '')}
+        title={params.title}
+      />
+    );
+  }
+  const isElsewhereWelcome = params.type === 'noDealer';
+  return (
+    <FullScreenInfo
+      {...frame}
+      buttons={
+        isElsewhereWelcome
+          ? [
+              { buttonTitle: 'Зарегистрироваться заново', onPress: registerAnew },
+              { buttonTitle: 'Закрыть', buttonType: 'secondary', onPress: clearAndSignIn },
+            ]
+          : [{ buttonTitle: 'Закрыть', onPress: signInAndClear }]
+      }
+      icon={icons.SmthWentWrongIcon}
+      mainText={
+        isElsewhereWelcome
+          ? `С номером ${phoneNumber} можно зарегистрироваться в другой торговой точке, если место работы изменилось.`
+          : `Для пользователя с номером ${phoneNumber} приложение недоступно.`
+      }
+      title="Пользователь заблокирован"
+    />
+  );
+}

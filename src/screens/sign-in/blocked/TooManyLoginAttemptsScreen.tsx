@@ -1,0 +1,27 @@
+import { trackEvent } from '@/app/analytics/analytics';
+import { FullScreenInfo } from '@/components/FullScreenInfo';
+import { icons } from '@/components/icons';
+import { requestRecoveryCode } from '../recoveryCode';
+import { useSignInNavigation, useSignInParams } from '../routes';
+
+/** The password attempts are used up: only a new password leads on. */
+export function TooManyLoginAttemptsScreen() {
+  const navigation = useSignInNavigation();
+  const { phoneNumber = '' } = useSignInParams<'TooManyLoginAttemptsScreen'>();
+
+  const resetPassword = async () => {
+    trackEvent('Auth', 'reset_password');
+    const next = await requestRecoveryCode(phoneNumber);
+    if (next) navigation.navigate(next);
+  };
+
+  return (
+    <FullScreenInfo
+      buttons={[{ buttonTitle: 'Сбросить пароль', onPress: resetPassword }]}
+      icon={icons.SmthWentWrongIcon}
+      mainText="Закончились попытки ввода пароля."
+      testID="TooManyLoginAttemptsScreen"
+      title="Необходимо сбросить пароль"
+    />
+  );
+}
