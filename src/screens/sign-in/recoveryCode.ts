@@ -1,5 +1,5 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
-import type { SellerApiAnswer } from '@/api/requestParts';
+import { type SellerApiAnswer, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import type { SignInRoutes } from './routes';
@@ -19,27 +19,28 @@ export function blockedForAWhile(failure: unknown) {
   return { title: resultTitle, description: resultInfo, type: 'tryLater' } as const;
 }
 
-type NextScreen =
-  | { name: 'ConfirmationCode'; params: SignInRoutes['ConfirmationCode'] }
-  | { name: 'NumberBlocked'; params: NonNullable<ReturnType<typeof blockedForAWhile>> };
+type Opening = (
+  ...screen:
+    | ['ConfirmationCode', SignInRoutes['ConfirmationCode']]
+    | ['NumberBlocked', SignInRoutes['NumberBlocked']]
+) => void;
 
-/** Asks for the SMS code that lets a seller choose a new password, and tells which screen follows. */
-export async function requestRecoveryCode(phoneNumber: string): Promise<NextScreen | undefined> {
+/** Asks for the SMS code that lets a seller choose a new password, and opens the screen that follows. */
+export async function requestRecoveryCode(phoneNumber: string, open: Opening) {
   store.dispatch(toggleAppLoadingAction(true));
   try {
     const { resultType, resultInfo } = answerOf(
       await apiCatalogue.auth.sendCode(phoneNumber, 'RECOVERY'),
     );
     if (resultType === 'OK') {
-      const params = { phoneNumber, type: 'RECOVERY', sentTime: nowInSeconds() } as const;
-      return { name: 'ConfirmationCode', params };
+      open('ConfirmationCode', { phoneNumber, type: 'RECOVERY', sentTime: nowInSeconds() });
+    } else {
+      store.dispatch(showErrorMessageAction(resultInfo || SOMETHING_WENT_WRONG));
     }
-    if (resultInfo) store.dispatch(showErrorMessageAction(resultInfo));
   } catch (failure) {
-    const params = blockedForAWhile(failure);
-    if (params) return { name: 'NumberBlocked', params };
+    const outcome = blockedForAWhile(failure);
+    if (outcome) open('NumberBlocked', { ...outcome, passwordRecovery: true });
   } finally {
     store.dispatch(toggleAppLoadingAction(false));
   }
-  return undefined;
 }

@@ -9,10 +9,9 @@ export function TooManyLoginAttemptsScreen() {
   const navigation = useSignInNavigation();
   const { phoneNumber = '' } = useSignInParams<'TooManyLoginAttemptsScreen'>();
 
-  const resetPassword = async () => {
+  const resetPassword = () => {
     trackEvent('Auth', 'reset_password');
-    const next = await requestRecoveryCode(phoneNumber);
-    if (next) navigation.navigate(next);
+    requestRecoveryCode(phoneNumber, navigation.navigate);
   };
 
   return (

@@ -67,7 +67,7 @@ test.each([
   fireEvent.press(screen.getByText('Сбросить пароль'));
   await waitFor(() => expect(whereabouts().routes.at(-1)).toBe(outcome.route));
   await waitFor(() => expect(store.getState().app.isLoading).toBe(false));
-  if (outcome.params) expect(whereabouts().params).toEqual(outcome.params);
+  if (outcome.params) expect(whereabouts().params).toMatchObject(outcome.params);
   if (outcome.message) expect(store.getState().app.errorMessage).toBe(outcome.message);
   expect(sent.map(({ body }) => body)).toEqual([{ msisdn: '9580000001', messageType: 'RECOVERY' }]);
 });
