@@ -1,6 +1,6 @@
 import { CONFIG_TYPES, dealerPortalDevConfig } from '@/app/config/environment';
 import { dealerPortalProdConfig, getConfig } from '@/app/store/activeConfig';
-import { fetchWithAuth } from '../request';
+import { fetchNoAuth, fetchWithAuth } from '../request';
 import { appendTokenToRequestHeaders, type Headers } from '../requestParts';
 import { callsThrough } from './calls';
 
@@ -25,6 +25,14 @@ export const dealerQuiet = callsThrough(fetchWithAuth, {
   isPatient: true,
   dealerHeaders: getDealerApiHeaders,
 });
+
+/** As `dealerQuiet`, for somebody who is not signed in. */
+export const dealerOpenQuiet = callsThrough(fetchNoAuth, {
+  isQuiet: true,
+  isPatient: true,
+  dealerHeaders: getDealerApiHeaders,
+});
+
 export const dealerShown = callsThrough(fetchWithAuth, {
   isPatient: true,
   dealerHeaders: getDealerApiHeaders,
