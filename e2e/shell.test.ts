@@ -171,12 +171,19 @@ test('a seller whose outlet is not valid is told, and goes on without customers'
   await expect(tab(page, 'Главное')).toBeVisible();
 });
 
-test('a password link of the dealer portal leads to the new password', async ({ page }) => {
+test('a dealer chooses a new password by the link in a letter', async ({ page }) => {
   await page.addInitScript(() => {
     Object.assign(globalThis, {
-      dolvenikPhone: { appLinks: { startedBy: 'https://links.localhost/reset-password/77' } },
+      dolvenikPhone: { appLinks: { startedBy: 'https://links.localhost/reset-password/12' } },
     });
   });
   await page.goto('/');
-  await expect(heading(page, 'Новый пароль дилера')).toBeVisible();
+  await expect(heading(page, 'Придумайте пароль')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Пароль', exact: true }).fill('Salon-2077');
+  // The key of the first field leads to the second, and that of the second one sends.
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Salon-2077');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Авторизоваться' }).click();
+  await expect(heading(page, 'Портал дилера')).toBeVisible();
 });

@@ -28,7 +28,7 @@ const PIN_ATTEMPTS = 3;
 const { dispatch } = store;
 
 /** Removes what opens the session: the access code with its attempts, and the token. */
-async function forgetCodeAndToken() {
+export async function forgetCodeAndToken() {
   await setValue('remainedPinAuthAttemts', PIN_ATTEMPTS);
   await deleteValue('pin');
   await deleteValue('token');

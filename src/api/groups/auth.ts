@@ -56,10 +56,12 @@ export const auth = {
   recoveryPassword: (phoneNumber: string, password: string, smsUuid: string) =>
     open.post('/auth/public/auth/recovery', { phoneNumber, password, smsUuid }),
   loginWithPassword: async (phoneNumber: string, password: string) =>
-    open.post<{
-      success?: boolean;
-      data?: { token?: string; result?: string; resultDescription?: string };
-    }>('/auth/public/auth/login', { password, phoneNumber, deviceId: await device.id() }),
+    open.post<
+      SellerApiAnswer & {
+        success?: boolean;
+        data?: { token?: string; result?: string; resultDescription?: string };
+      }
+    >('/auth/public/auth/login', { password, phoneNumber, deviceId: await device.id() }),
   logout: () => secured.get('/auth/secured/auth/logout'),
   checkToken: () => secured.get('/auth/secured/user/session/check'),
 

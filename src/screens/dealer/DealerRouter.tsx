@@ -5,10 +5,10 @@ import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/ButtonOneTap';
 import { HardUpdateRequired } from '@/screens/shared/HardUpdateRequired';
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+import { SetPassword } from '@/screens/sign-in/shared/password/SetPassword';
+import { SuccessfulRegistrationScreen } from '@/screens/sign-in/shared/SuccessfulRegistrationScreen';
 
 const Stack = createNativeStackNavigator();
-
-const SetPasswordScreen = () => <NotBuiltYetScreen title="Новый пароль дилера" />;
 
 function DealerSignInScreen() {
   const dispatch = useAppDispatch();
@@ -27,7 +27,11 @@ function DealerSignInScreen() {
 export const DealerRouter = () => (
   <Stack.Navigator screenOptions={{ headerShown: false }}>
     <Stack.Screen component={DealerSignInScreen} name="DealerAuthorizationScreen" />
-    <Stack.Screen component={SetPasswordScreen} name="SetPasswordScreen" />
+    <Stack.Screen getComponent={() => SetPassword} name="SetPasswordScreen" />
+    <Stack.Screen
+      getComponent={() => SuccessfulRegistrationScreen}
+      name="SuccessfulRegistrationScreen"
+    />
     <Stack.Screen getComponent={() => HardUpdateRequired} name="UpdateRequired" />
   </Stack.Navigator>
 );

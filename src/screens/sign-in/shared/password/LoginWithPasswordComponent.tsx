@@ -1,0 +1,85 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { POPUP_NAMES } from '@/app/config/popupNames';
+import { ButtonOneTap } from '@/components/ButtonOneTap';
+import { FormPage } from '@/components/FormPage';
+import { ScreenWrapper } from '@/components/ScreenWrapper';
+import type { FieldHandle } from '@/components/TextInputDynamic';
+import { TextStyled } from '@/components/TextStyled';
+import { testId } from '@/components/testId';
+import { CancelAuthPopup } from '../../popups/CancelAuthPopup';
+import { PasswordInput } from './PasswordInput';
+
+interface LoginWithPasswordComponentProps {
+  password: string;
+  setPassword: (password: string) => void;
+  isPasswordError: boolean;
+  submitPasswordHandler: () => void;
+  remindPasswordHandler: () => void;
+  signOutHandler: () => void;
+  testID?: string;
+}
+
+export function LoginWithPasswordComponent({
+  password,
+  setPassword,
+  isPasswordError,
+  submitPasswordHandler,
+  remindPasswordHandler,
+  signOutHandler,
+  testID,
+}: LoginWithPasswordComponentProps) {
+  const field = useRef<FieldHandle>(null);
+  // Not by `autoFocus`: the popup puts the keyboard away when it is mounted.
+  useEffect(() => field.current?.focus(), []);
+  return (
+    <ScreenWrapper
+      closingPopup={
+        <CancelAuthPopup
+          onConfirmCancelAction={signOutHandler}
+          testID={testId(testID, 'CancelAuthPopup')}
+        />
+      }
+      closingPopupName={POPUP_NAMES.CANCEL_AUTHORIZATION}
+      headerTitle="Вход"
+      hideBackButton
+      mainTitle="Введи пароль"
+      testID={testID}
+    >
+      <FormPage
+        foot={
+          <>
+            <ButtonOneTap
+              onPress={submitPasswordHandler}
+              testID={testId(testID, 'SubmitButton')}
+              title="Далее"
+            />
+            <ButtonOneTap
+              onPress={remindPasswordHandler}
+              testID={testId(testID, 'RemindButton')}
+              title="Не помню пароль"
+              type="secondary"
+            />
+          </>
+        }
+      >
+        <TextStyled style={styles.centered} testID={testId(testID, 'Hint')}>
+          Для входа в учетную запись требуется ввести постоянный пароль.
+        </TextStyled>
+        <PasswordInput
+          autoComplete="current-password"
+          fieldTitle="Пароль"
+          isPasswordError={isPasswordError}
+          onChangeText={setPassword}
+          onSubmitEditing={submitPasswordHandler}
+          ref={field}
+          returnKeyType="go"
+          testID={testId(testID, 'PasswordInput')}
+          value={password}
+        />
+      </FormPage>
+    </ScreenWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ centered: { textAlign: 'center' } });

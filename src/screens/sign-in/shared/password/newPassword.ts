@@ -1,0 +1,93 @@
+import { Keyboard } from 'react-native';
+import { apiCatalogue } from '@/api/apiCatalogue';
+import { resultTypes, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { clearUserData } from '@/api/sessionClearing';
+import { trackEvent } from '@/app/analytics/analytics';
+import { registeredAction } from '@/app/store/persistSlice';
+import { store } from '@/app/store/store';
+import { validatePassword } from '@/components/textFormatters';
+import { answerOf, failIfRefused } from '../../recoveryCode';
+import { type Navigation, show, signIn, underLoader } from './passwordSignIn';
+
+const BLOCKED_ACCOUNT = 'Учетная запись пользователя заблокирована. Обратись к своему дилеру';
+const SIGN_IN_FAILED = 'Не удалось авторизаться, попробуй снова';
+
+/** What is wrong with a new password and its repetition, if anything. */
+export function faultOf(password: string, confirmation: string) {
+  if (!password || !confirmation) return 'Задай пароль';
+  if (password !== confirmation) return 'Пароли не совпадают';
+  return validatePassword(password) ? undefined : 'Пароль не отвечает требованиям';
+}
+
+/** Why the portal did not take a dealer's new password, if it did not. */
+async function refusalOfPortal(resetId: string, password: string) {
+  try {
+    const { hasErrors, errors } = await apiCatalogue.dealerAuth.createPassword(resetId, password);
+    return hasErrors ? errors?.[0] || SOMETHING_WENT_WRONG : undefined;
+  } catch {
+    return SOMETHING_WENT_WRONG;
+  }
+}
+
+/** A dealer's new password; to sign in with it is the next thing to do. */
+export const saveDealerPassword = (resetId: string, password: string, navigation: Navigation) =>
+  underLoader(async () => {
+    Keyboard.dismiss();
+    const refusal = await refusalOfPortal(resetId, password);
+    if (refusal) {
+      trackEvent('Auth', 'dealer_create_pass_submit', 'error', refusal);
+      show(SOMETHING_WENT_WRONG);
+    } else {
+      trackEvent('Auth', 'dealer_create_pass_submit', 'success');
+      navigation.replace('SuccessfulRegistrationScreen');
+    }
+  });
+
+/** Tells why a seller's password was not taken, where the request layer has not done so. */
+async function tellRefusal(failure: unknown, isRecovery: boolean) {
+  const { resultType, resultInfo, message } = answerOf(failure);
+  if (isRecovery && resultInfo === BLOCKED_ACCOUNT) {
+    await clearUserData();
+    show(resultInfo);
+  } else if (resultType === resultTypes.ERROR) {
+    show(message || resultInfo || SOMETHING_WENT_WRONG);
+  }
+}
+
+/** The password stands, but brought no session: from here on the seller is asked for it. */
+function askForPassword(message: string, navigation: Navigation) {
+  if (store.getState().persist.isRegistered) navigation.replace('LoginWithPassword');
+  // The main stack takes the place of this one, finds no access code and asks for the password.
+  else store.dispatch(registeredAction());
+  show(message);
+}
+
+/** A seller's first password, or a new one with the proof that an SMS code gave; it signs in at once. */
+export const saveSellerPassword = (
+  password: string,
+  recovery: { smsUuid: string } | undefined,
+  navigation: Navigation,
+) =>
+  underLoader(async () => {
+    const { phoneNumber } = store.getState().persist;
+    const { recoveryPassword, setInitialPassword } = apiCatalogue.auth;
+    try {
+      failIfRefused(
+        await (recovery
+          ? recoveryPassword(phoneNumber, password, recovery.smsUuid)
+          : setInitialPassword(phoneNumber, password)),
+      );
+    } catch (failure) {
+      await tellRefusal(failure, recovery !== undefined);
+      return;
+    }
+    try {
+      const { token, isBlocked, resultDescription } = await signIn(password);
+      if (token) navigation.replace('SetPin');
+      else if (isBlocked) show(resultDescription || BLOCKED_ACCOUNT);
+      else askForPassword(SIGN_IN_FAILED, navigation);
+    } catch (failure) {
+      const reason = recovery ? undefined : answerOf(failure).resultTitle;
+      askForPassword(reason || SIGN_IN_FAILED, navigation);
+    }
+  });
