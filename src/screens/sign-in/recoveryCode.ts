@@ -1,5 +1,5 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { type SellerApiAnswer, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { resultTypes, type SellerApiAnswer, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import type { SignInRoutes } from './routes';
@@ -11,6 +11,12 @@ export const nowInSeconds = () => Math.floor(Date.now() / 1000);
 
 /** What a failed call to the seller back end brought: its answer, or nothing to read. */
 export const answerOf = (failure: unknown) => (failure ?? {}) as SellerApiAnswer;
+
+/** A refusal may come with a 2xx status; here it takes the road of those that fail. */
+export function failIfRefused<Answer extends SellerApiAnswer>(answer: Answer) {
+  if (answerOf(answer).resultType === resultTypes.ERROR) throw answer;
+  return answer;
+}
 
 /** The outcome for a number that is blocked for a while; none when the failure is another one. */
 export function blockedForAWhile(failure: unknown) {
