@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   ActivityIndicator,
   Image,
@@ -20,8 +20,14 @@ import { useInputText } from './inputText';
 import { testId } from './testId';
 import { fonts } from './theme/fonts';
 
+/** What a form does with its fields. */
+export interface FieldHandle {
+  focus(): void;
+}
+
 interface TextInputDynamicProps
   extends Omit<TextInputProps, 'maxLength' | 'onBlur' | 'onChange' | 'selection' | 'style'> {
+  ref?: Ref<FieldHandle>;
   /** Rests in the empty field like a hint, and floats above its text. */
   fieldTitle?: string;
   /**
@@ -50,6 +56,7 @@ const PASSWORD_KEYBOARD = {
 
 /** The app's text field. */
 export function TextInputDynamic({
+  ref,
   fieldTitle,
   value = '',
   onChangeText,
@@ -76,6 +83,7 @@ export function TextInputDynamic({
   const inputText = useInputText({ value, onChangeText, mask, regexFormat, maxLength });
   const isTitleResting = !isFocused && !value && !inputText.text && !placeholder;
   const hasClear = showClear && value !== '';
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }));
 
   return (
     <View
