@@ -1,24 +1,10 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from './app';
+import { enterCode, heading, press, SELLER, signIn, tab } from './signIn';
 
-const SELLER = '9580000001';
 const COURIER = '9580000003';
-const PASSWORD = 'Dolvenik-1';
 
 /** What a refused request leaves on the browser's console. */
 const status = (code: number) => new RegExp(`status of ${code}`);
-
-async function signIn(page: Page, phoneNumber = SELLER) {
-  await page.goto('/');
-  await page.getByLabel('Номер телефона').fill(phoneNumber);
-  await page.getByLabel('Пароль').fill(PASSWORD);
-  await page.getByRole('button', { name: 'Войти' }).click();
-  await expect(page.getByRole('tab', { name: 'Поддержка' })).toBeVisible();
-}
-
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const heading = (page: Page, name: string) =>
-  page.getByRole('heading', { name }).filter({ visible: true });
 
 /** The refusals by which the phone check names the way in are answers, not faults. */
 test.beforeEach(({ provokedErrors }) => {
@@ -34,8 +20,8 @@ test('a seller is known after a restart, and asked for the access code', async (
   }
 
   await page.reload();
-  await expect(heading(page, 'Код доступа')).toBeVisible();
-  await page.getByRole('button', { name: 'Продолжить без кода' }).click();
+  await expect(heading(page, 'Введи код доступа')).toBeVisible();
+  await enterCode(page);
   await expect(page.getByText('Анна Смирнова')).toBeVisible();
 
   // No secret lies in the open.
@@ -53,24 +39,24 @@ test('after too long in the background the code stands before everything', async
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
   await page.clock.fastForward('10:01');
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
-  await expect(heading(page, 'Код доступа')).toBeVisible();
+  await expect(heading(page, 'Введи код доступа')).toBeVisible();
 
   // An opened message changes what lies beneath, not what is seen.
   const message = { data: { type: 'NEWS', articleId: '12' } };
   await page.evaluate((opened) => dolvenikPhone?.pushMessaging?.open(opened), message);
   await page.clock.runFor(1000);
-  await expect(heading(page, 'Код доступа')).toBeVisible();
+  await expect(heading(page, 'Введи код доступа')).toBeVisible();
   await expect(heading(page, 'NewsDetails')).toBeHidden();
-  await page.getByRole('button', { name: 'Продолжить без кода' }).click();
+  await enterCode(page);
   await expect(heading(page, 'NewsDetails')).toBeVisible();
 
   // Who leaves with the back key comes back to the same tabs, not to a second set of them.
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
   await page.clock.fastForward('10:01');
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
-  await expect(heading(page, 'Код доступа')).toBeVisible();
+  await expect(heading(page, 'Введи код доступа')).toBeVisible();
   await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
-  await page.getByRole('button', { name: 'Продолжить без кода' }).click();
+  await enterCode(page);
   await expect(heading(page, 'NewsDetails')).toBeVisible();
 });
 
@@ -83,7 +69,7 @@ test('a notification that started the app leads to its article after the code', 
     Object.assign(globalThis, { dolvenikPhone: { pushMessaging: { startedBy } } });
   });
   await page.reload();
-  await page.getByRole('button', { name: 'Продолжить без кода' }).click();
+  await enterCode(page);
   await expect(heading(page, 'NewsDetails')).toBeVisible();
 });
 
@@ -98,7 +84,7 @@ test('an expired token is renewed without a word', async ({ page, backEnd, provo
   await signIn(page);
   await expect(page.getByText('Анна Смирнова')).toBeVisible();
   await backEnd.passTime(24 * 60 * 60);
-  await page.getByRole('button', { name: 'Обновить' }).click();
+  await press(page, 'Обновить');
   const paths = async () => (await backEnd.requests()).map(({ path }) => path);
   await expect.poll(paths).toContainEqual(expect.stringContaining('/token/refresh'));
   await expect(page.getByText('Анна Смирнова')).toBeVisible();
@@ -115,8 +101,8 @@ test('a sign-in on another phone ends the session here', async ({
   const otherPhone = await browser.newContext({ baseURL });
   await signIn(await otherPhone.newPage());
   await otherPhone.close();
-  await page.getByRole('button', { name: 'Обновить' }).click();
-  await expect(heading(page, 'Вход')).toBeVisible();
+  await press(page, 'Обновить');
+  await expect(heading(page, 'Авторизация продавца')).toBeVisible();
 });
 
 test('a version that is no longer served leads to the store', async ({
@@ -128,9 +114,9 @@ test('a version that is no longer served leads to the store', async ({
   await signIn(page);
   await expect(page.getByText('Анна Смирнова')).toBeVisible();
   await backEnd.misbehave({ path: '/auth/secured/user', answer: { status: 426 } });
-  await page.getByRole('button', { name: 'Обновить' }).click();
+  await press(page, 'Обновить');
   await expect(page.getByText('Обнови приложение')).toBeVisible();
-  await page.getByRole('button', { name: 'Обновить приложение' }).click();
+  await press(page, 'Обновить приложение');
   const opened = () => page.evaluate(() => dolvenikPhone?.otherApps?.opened);
   await expect.poll(opened).toEqual([expect.stringContaining('/stores/')]);
   // Nor does a message lead around it.
@@ -151,7 +137,7 @@ test('a tab that is first opened offline can be loaded later', async ({
   await tab(page, 'Новости').click();
   await expect(page.getByText('Раздел не загрузился')).toBeVisible();
   await context.setOffline(false);
-  await page.getByRole('button', { name: 'Повторить' }).click();
+  await press(page, 'Повторить');
   await expect(heading(page, 'NewsMain')).toBeVisible();
 });
 
@@ -166,7 +152,7 @@ test('a seller whose outlet is not valid is told, and goes on without customers'
   await signIn(page);
   await expect(page.getByText('Торговая точка недействительна')).toBeVisible();
   await expect(page.getByText(/Торговой точки 1042 не существует/)).toBeVisible();
-  await page.getByRole('button', { name: 'Продолжить без обслуживания' }).click();
+  await press(page, 'Продолжить без обслуживания');
   await expect(page.getByText('Торговая точка недействительна')).toBeHidden();
   await expect(tab(page, 'Главное')).toBeVisible();
 });

@@ -27,7 +27,7 @@ test('`npm start` names an address and accounts, and the app opens there', async
   await expect.poll(printed, { timeout: 20_000 }).toContain('Анна Смирнова');
   const [address = '', port = ''] = /http:\/\/localhost:(\d+)/.exec(printed()) ?? [];
   await page.goto(address);
-  await expect(page.getByRole('button', { name: 'Войти' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'В другой раз' })).toBeVisible();
 
   const second = start(port);
   await once(second.command, 'close');

@@ -50,7 +50,8 @@ function importsOf(file: string) {
     if (!fileName.startsWith('.')) return [];
     const path = join(dirname(file), fileName);
     const isOfTypes = path === ownModule || typesOnly.has(fileName);
-    return isOfTypes && known.has(`${path}.ts`) ? [`${path}.ts`] : filesNamed(path);
+    const types = [`${path}.ts`, `${path}.tsx`].find((name) => known.has(name));
+    return isOfTypes && types ? [types] : filesNamed(path);
   });
 }
 

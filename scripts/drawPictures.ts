@@ -1,13 +1,15 @@
 /**
  * `npm run pictures` draws the app's pictures from their vector sources, in the densities that phones
  * want. Line icons come from one icon set (design/lineIcons.ts), every other picture from a drawing
- * of its own name under design/.
+ * of its own name under design/; design/animations.ts tells what moves.
  */
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
+import { animations } from '../design/animations';
 import { appLetters, chosenIcons, keypadIcons, lineIcons } from '../design/lineIcons';
 import { colors } from '../src/app/config/colors';
+import { bodymovinOf } from './bodymovin';
 import { encodeIco, encodePng } from './encodePng';
 
 const ROOT = join(import.meta.dirname, '..');
@@ -38,10 +40,10 @@ const STYLE = `<style>
 
 const sharedShapes = /<defs>.*<\/defs>/s.exec(readFileSync(join(DESIGN, 'vocabulary.svg'), 'utf8'));
 
-function readDrawing(file: string) {
-  const drawing = readFileSync(join(DESIGN, file), 'utf8');
-  return drawing.replace(/<svg[^>]*>/, (opening) => opening + STYLE + sharedShapes);
-}
+const withShapes = (drawing: string) =>
+  drawing.replace(/<svg[^>]*>/, (opening) => opening + STYLE + sharedShapes);
+
+const readDrawing = (file: string) => withShapes(readFileSync(join(DESIGN, file), 'utf8'));
 
 function drawing24(content: string, size = 24) {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 24 24">${STYLE}${content}</svg>`;
@@ -96,6 +98,11 @@ for (const [name, source] of Object.entries(sources)) {
 }
 for (const file of readdirSync(join(DESIGN, 'app'))) {
   files[`app/${basename(file, '.svg')}.png`] = encodePng(draw(readDrawing(`app/${file}`)));
+}
+for (const [name, animation] of Object.entries(animations)) {
+  const toPaths = (part: string) =>
+    drawSvg(withShapes(`<svg xmlns="http://www.w3.org/2000/svg">${part}</svg>`));
+  files[`animations/${name}.json`] = JSON.stringify(bodymovinOf(animation, toPaths));
 }
 
 rmSync(PICTURES, { recursive: true, force: true });

@@ -22,3 +22,16 @@ for (const { role, name, state } of [
     await expect.poll(read).not.toBe(before);
   });
 }
+
+test('the field in use stays in sight when the keyboard or late content takes its place', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/?part=FormPage');
+  const field = page.getByLabel('Поле 6', { exact: true });
+  await field.tap();
+  await page.setViewportSize({ width: 360, height: 340 });
+  await expect(field).toBeInViewport({ ratio: 1 });
+  await field.pressSequentially('а');
+  await expect(field).toBeInViewport({ ratio: 1 });
+});

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 import { Provider } from 'react-redux';
 import { POPUP_NAMES, POPUP_TYPES } from '@/app/config/popupNames';
 import {
@@ -86,6 +87,17 @@ test.each([
   );
   show({ name: CAMERA, popupText: 'Сначала заполни город' });
   expect(screen.getByLabelText(expected)).toHaveProp('role', 'dialog');
+});
+
+test('the keyboard goes when a popup opens or closes, not when its sheet is merely there', () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  mount();
+  expect(dismiss).not.toHaveBeenCalled();
+  show({ name: CAMERA });
+  expect(dismiss).toHaveBeenCalled();
+  dismiss.mockClear();
+  hide();
+  expect(dismiss).toHaveBeenCalled();
 });
 
 test('the body stays while it slides out, and is gone afterwards', () => {

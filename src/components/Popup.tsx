@@ -62,8 +62,12 @@ export function Popup({
   const [isDrawn, setDrawn] = useState(isOpen);
   if (isOpen && !isDrawn) setDrawn(true);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever opens or closes, typing has ended
-  useEffect(() => Keyboard.dismiss(), [main, secondary]);
+  // Whatever opens or closes, typing has ended; a sheet that is merely mounted leaves it alone.
+  useEffect(() => {
+    if (!main && !secondary) return;
+    Keyboard.dismiss();
+    return () => Keyboard.dismiss();
+  }, [main, secondary]);
 
   // The key closes what is open and yet keeps its meaning for everybody else.
   useEffect(

@@ -31,6 +31,8 @@ interface OneButtonMode {
 
 interface PopupFullScreenProps {
   name: PopupName;
+  /** Names a body of the caller's own. */
+  accessibilityLabel?: string;
   image?: ImageSourcePropType;
   /** A body of the caller's own, in place of picture, texts and buttons. */
   children?: ReactNode;
@@ -51,6 +53,7 @@ export function PopupFullScreen({ name, ...body }: PopupFullScreenProps) {
 }
 
 function Card({
+  accessibilityLabel,
   image,
   children,
   fullScreenOneButtonsMode,
@@ -63,7 +66,7 @@ function Card({
   const edges = { paddingTop: insets.top, paddingBottom: insets.bottom };
   return (
     <View
-      accessibilityLabel={mode.headerText || mode.mainText}
+      accessibilityLabel={accessibilityLabel || mode.headerText || mode.mainText}
       aria-modal
       ref={popup}
       role="dialog"

@@ -1,36 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { DeviceEventEmitter, Dimensions } from 'react-native';
-import { getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { Dimensions } from 'react-native';
 import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
-import type { Point, Stroke } from '@/platform/drawing/stroke';
+import type { Stroke } from '@/platform/drawing/stroke';
+import { DOWN, draw, layOutPad, MOVE, SHEET, signature, touch, UP } from '@/testing/signature';
 import { SignatureInput } from './SignatureInput';
 import { readingOf, readingRules } from './SignatureReading';
 
 // It warns that gestures take no commands here.
 configureReanimatedLogger({ level: ReanimatedLogLevel.error });
 
-const SHEET = { width: 358, height: 358 };
-
 const dot: Stroke = [{ x: 100, y: 100 }];
 const tick: Stroke = [
   { x: 100, y: 100 },
   { x: 111, y: 118 },
   { x: 135, y: 80 },
-];
-/** Eight loops and a line under them, as large as people sign on a phone. */
-const signature: Stroke[] = [
-  Array.from({ length: 97 }, (_, place) => {
-    const turn = (place / 12) * 2 * Math.PI;
-    return {
-      x: Math.round(60 + 2 * place + 20 * Math.sin(turn)),
-      y: Math.round(150 - 30 * Math.cos(turn)),
-    };
-  }),
-  [
-    { x: 60, y: 200 },
-    { x: 280, y: 185 },
-  ],
 ];
 
 test.each([390, 1024])('in a window %d wide only a signature is readable', (windowWidth) => {
@@ -61,30 +45,10 @@ function Host() {
 
 function open() {
   render(<Host />);
-  fireEvent(pad(), 'layout', { nativeEvent: { layout: SHEET } });
+  layOutPad();
 }
 
-const pad = () => screen.getByLabelText('Подпись');
 const press = (text: string) => fireEvent.press(screen.getByText(text));
-
-const DOWN = 1;
-const MOVE = 2;
-const UP = 3;
-
-function touch(eventType: number, place?: Point, finger = 0) {
-  const { handlerTag } = getByGestureTestId(pad().props.testID);
-  const changedTouches = [{ ...place, id: finger }];
-  const event = { handlerTag, eventType, changedTouches, numberOfTouches: 1 };
-  DeviceEventEmitter.emit('onGestureHandlerEvent', event);
-}
-
-function draw(...strokes: Stroke[]) {
-  for (const stroke of strokes) {
-    touch(DOWN, stroke[0]);
-    for (const place of stroke.slice(1)) touch(MOVE, place);
-    touch(UP, stroke.at(-1));
-  }
-}
 
 /** The pad lives on a thread of its own, so its reports arrive later. */
 const reports = () => act(async () => {});

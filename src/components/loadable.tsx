@@ -4,8 +4,12 @@ import { log } from '@/platform/log';
 import { ButtonOneTap } from './ButtonOneTap';
 import { TextStyled } from './TextStyled';
 
+interface FailureProps {
+  onRetry: () => void;
+}
+
 /** A phone has every script; a browser may be offline when it wants the next one. */
-const LoadingFailed = ({ onRetry }: { onRetry: () => void }) => (
+const LoadingFailed = ({ onRetry }: FailureProps) => (
   <View style={styles.page}>
     <TextStyled style={styles.text}>
       Раздел не загрузился. Проверь связь и попробуй еще раз.
@@ -18,9 +22,11 @@ const LoadingFailed = ({ onRetry }: { onRetry: () => void }) => (
  * A component whose script is loaded when it is first shown; afterwards it is there at once.
  * React's own `lazy` would hold back what has just been loaded for up to a third of a second.
  */
-export function loadable<Props extends object>(load: () => Promise<ComponentType<Props>>) {
+export function loadable<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  Failure: ComponentType<FailureProps> = LoadingFailed,
+) {
   let Loaded: ComponentType<Props> | undefined;
-  // biome-ignore lint/correctness/noComponentHookFactories: called once a component, when a file loads
   return function Loadable(props: Props) {
     const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
     useEffect(() => {
@@ -37,7 +43,7 @@ export function loadable<Props extends object>(load: () => Promise<ComponentType
       );
     }, [state]);
     if (Loaded) return <Loaded {...props} />;
-    return state === 'failed' ? <LoadingFailed onRetry={() => setState('loading')} /> : null;
+    return state === 'failed' ? <Failure onRetry={() => setState('loading')} /> : null;
   };
 }
 

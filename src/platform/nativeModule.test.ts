@@ -1,6 +1,8 @@
+import { Platform } from 'react-native';
 import { appMetrica } from './analyticsServices.native';
 import { cryptoPro } from './cryptoPro.native';
 import { documentReader } from './documentReader.native';
+import { smsRetriever } from './smsRetriever.native';
 import { supportChat } from './supportChat.native';
 
 jest.mock('@react-native-firebase/analytics', () => ({}));
@@ -10,6 +12,9 @@ test.each([
   ['CryptoproTls', () => cryptoPro.init()],
   ['DolvenikDocumentReader', () => documentReader.initializeReader()],
   ['DolvenikSupportChat', () => supportChat.destroy()],
+  ['DolvenikSmsRetriever', () => smsRetriever.start()],
 ])('a build without %s says so at the first use, not before', async (name, use) => {
+  // Where the one for SMS is asked for.
+  jest.replaceProperty(Platform, 'OS', 'android');
   await expect(use()).rejects.toThrow(`This build lacks the native module ${name}`);
 });

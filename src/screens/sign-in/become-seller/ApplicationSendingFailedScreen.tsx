@@ -1,3 +1,13 @@
-import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+import { reset } from '@/app/navigation/navigationService';
+import { FullScreenInfo } from '@/components/FullScreenInfo';
+import { icons } from '@/components/icons';
 
-export const ApplicationSendingFailedScreen = () => <NotBuiltYetScreen />;
+export const ApplicationSendingFailedScreen = () => (
+  <FullScreenInfo
+    buttons={[{ buttonTitle: 'Закрыть', onPress: () => reset('Authorization') }]}
+    icon={icons.SmthWentWrongIcon}
+    mainText="Произошел технический сбой. Попробуй позже."
+    testID="ApplicationSendingFailedScreen"
+    title="Не удалось отправить заявку"
+  />
+);

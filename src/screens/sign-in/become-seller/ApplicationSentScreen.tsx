@@ -1,3 +1,18 @@
-import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+import { reset } from '@/app/navigation/navigationService';
+import { FullScreenInfo } from '@/components/FullScreenInfo';
+import { icons } from '@/components/icons';
+import { useSignInParams } from '../routes';
 
-export const ApplicationSentScreen = () => <NotBuiltYetScreen />;
+/** The application has arrived; the back end says what happens next. */
+export function ApplicationSentScreen() {
+  const { description } = useSignInParams<'ApplicationSent'>();
+  return (
+    <FullScreenInfo
+      buttons={[{ buttonTitle: 'Ясно, жду', onPress: () => reset('Authorization') }]}
+      icon={icons.SuccessIcon}
+      mainText={description}
+      testID="ApplicationSentScreen"
+      title="Твоя заявка отправлена"
+    />
+  );
+}

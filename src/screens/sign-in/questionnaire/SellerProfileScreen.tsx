@@ -1,3 +1,156 @@
-import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '@/app/config/colors';
+import { POPUP_NAMES, type PopupName } from '@/app/config/popupNames';
+import { withScreenshotProtection } from '@/app/navigation/withScreenshotProtection';
+import { showPopupAction } from '@/app/store/appSlice';
+import { useAppDispatch } from '@/app/store/store';
+import { AddPhoto } from '@/components/AddPhoto';
+import { ButtonOneTap } from '@/components/ButtonOneTap';
+import { FormPage } from '@/components/FormPage';
+import { icons } from '@/components/icons';
+import { ScreenWrapper } from '@/components/ScreenWrapper';
+import { TextInputDynamic } from '@/components/TextInputDynamic';
+import { TextInputWithIcon } from '@/components/TextInputWithIcon';
+import { TextStyled } from '@/components/TextStyled';
+import { TextWithLink } from '@/components/TextWithLink';
+import { testId } from '@/components/testId';
+import { formatToPhoneNumber } from '@/components/textFormatters';
+import type { ImagePickerHandle } from '@/components/useImagePicker';
+import { DealerBonusInfoPopup } from '@/screens/home/popups/DealerBonusInfoPopup';
+import { DealerBonusField } from '@/screens/home/shared/DealerBonusField';
+import { KumraNumberConfirmation } from '@/screens/home/shared/KumraNumberConfirmation';
+import { CancelAuthPopup } from '../popups/CancelAuthPopup';
+import { useSignInNavigation } from '../routes';
+import { QivLoginForm } from './QivLoginForm';
+import { QuestionnairePopups } from './QuestionnairePopups';
+import { useQuestionnaire } from './useQuestionnaire';
 
-export const SellerProfileScreen = () => <NotBuiltYetScreen />;
+const SCREEN = 'SellerProfileScreen';
+const LONGEST_NAME = 255;
+
+const NAMES = [
+  { question: 'surname', title: 'Фамилия' },
+  { question: 'firstName', title: 'Имя' },
+  { question: 'patronymicName', title: 'Отчество' },
+] as const;
+
+/** What a new seller tells before the registration. */
+function SellerProfile() {
+  const dispatch = useAppDispatch();
+  const navigation = useSignInNavigation();
+  const photo = useRef<ImagePickerHandle>(null);
+  const { answers, wrong, handlersOf, phoneNumber, bonusTo, ...questionnaire } = useQuestionnaire();
+  const { onChangeText: changeBonusNumber, ref: bonusField } = handlersOf('phoneNumberBonus');
+  const explain = (name: PopupName) => dispatch(showPopupAction({ name }));
+
+  return (
+    <ScreenWrapper
+      closingPopup={<CancelAuthPopup testID={testId(SCREEN, 'CancelAuthPopup')} />}
+      closingPopupName={POPUP_NAMES.CANCEL_AUTHORIZATION}
+      disableTouchable
+      headerTitle="Регистрация"
+      hideBackButton
+      testID={SCREEN}
+    >
+      <FormPage isLong testID={testId(SCREEN, 'FormPage')}>
+        <TextStyled accessibilityRole="header" title>
+          Анкета продавца
+        </TextStyled>
+        {NAMES.map(({ question, title }) => (
+          <TextInputDynamic
+            {...handlersOf(question)}
+            fieldTitle={title}
+            isError={wrong[question]}
+            key={question}
+            maxLength={LONGEST_NAME}
+            testID={testId(SCREEN, question)}
+            value={answers[question]}
+          />
+        ))}
+        <TextInputWithIcon
+          {...handlersOf('outletCode')}
+          fieldTitle="Код торговой точки"
+          icon={icons.QuestionIcon}
+          iconLabel="Где узнать код"
+          isError={wrong.outletCode}
+          keyboardType="number-pad"
+          onPressIcon={() => explain(POPUP_NAMES.OUTLET_CODE_INFO)}
+          testID={testId(SCREEN, 'OutletCode')}
+          value={answers.outletCode}
+        />
+        {questionnaire.outletAddress && !wrong.outletCode ? (
+          <TextStyled style={styles.gray} testID={testId(SCREEN, 'OutletAddress')}>
+            {questionnaire.outletAddress}
+          </TextStyled>
+        ) : null}
+        {bonusTo === 'another number' && (
+          <DealerBonusField
+            fieldType="input"
+            initialBonusPhoneNumber={answers.phoneNumberBonus}
+            isDealerBonusError={wrong.phoneNumberBonus}
+            onChangeBonusPhoneNumber={changeBonusNumber}
+            ref={bonusField}
+            testID={testId(SCREEN, 'DealerBonusField')}
+          />
+        )}
+        <TextInputWithIcon
+          editable={false}
+          fieldTitle="Контактный номер телефона"
+          icon={icons.LockedIcon}
+          iconLabel="Почему номер нельзя изменить"
+          onPressIcon={() => explain(POPUP_NAMES.PHONE_NUMBER_INFO)}
+          testID={testId(SCREEN, 'PhoneNumber')}
+          value={formatToPhoneNumber(phoneNumber)}
+        />
+        {bonusTo === 'own number' && (
+          <KumraNumberConfirmation testID={testId(SCREEN, 'KumraNumberConfirmation')} />
+        )}
+        <TextInputDynamic
+          {...handlersOf('email')}
+          autoCapitalize="none"
+          fieldTitle="Email"
+          isError={wrong.email}
+          keyboardType="email-address"
+          returnKeyType="done"
+          testID={testId(SCREEN, 'Email')}
+          value={answers.email}
+        />
+        {wrong.email && (
+          <TextStyled role="alert" style={styles.red} testID={testId(SCREEN, 'EmailError')}>
+            Недействительный формат email
+          </TextStyled>
+        )}
+        <AddPhoto phoneNumber={phoneNumber} ref={photo} testID={testId(SCREEN, 'AddPhoto')} />
+        <QivLoginForm
+          isMonobrand={questionnaire.needsPortalAccount}
+          loginSelectorHintStyle={questionnaire.isAccountMissed && styles.red}
+          phoneNumber={phoneNumber}
+          testID={testId(SCREEN, 'QivLoginForm')}
+        />
+        <TextWithLink
+          link="правилами использования."
+          onPress={() => navigation.push('Document', { mainTitle: 'Правила использования' })}
+          testID={testId(SCREEN, 'Rules')}
+          text="Отправляя анкету, ты соглашаешься с"
+        />
+        <ButtonOneTap
+          disabled={questionnaire.isChecking}
+          isLoading={questionnaire.isChecking}
+          onPress={questionnaire.sign}
+          testID={testId(SCREEN, 'ButtonOneTap')}
+          title="Подписать анкету"
+        />
+      </FormPage>
+      <QuestionnairePopups photo={photo} testID={testId(SCREEN, 'QuestionnairePopups')} />
+      <DealerBonusInfoPopup testID={testId(SCREEN, 'DealerBonusInfoPopup')} />
+    </ScreenWrapper>
+  );
+}
+
+export const SellerProfileScreen = withScreenshotProtection(SellerProfile);
+
+const styles = StyleSheet.create({
+  gray: { color: colors.gray },
+  red: { color: colors.red },
+});

@@ -1,3 +1,40 @@
-import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ScreenWrapper } from '@/components/ScreenWrapper';
+import { TextStyled } from '@/components/TextStyled';
+import { testId } from '@/components/testId';
+import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
+import { useSignInParams } from '../routes';
+import { personalDataPolicy } from './personalDataPolicy';
 
-export const DocumentScreen = () => <NotBuiltYetScreen />;
+const sections = personalDataPolicy.trim().split('\n\n');
+
+/** The policy on personal data, under the title that the opening screen gives it. */
+export function DocumentScreen() {
+  const { mainTitle } = useSignInParams<'Document'>();
+  return (
+    <ScreenWrapper
+      backButton
+      centeredMainTitle={false}
+      disableTouchable
+      headerTitle="Просмотр документа"
+      isShowRightButton={false}
+      mainTitle={mainTitle}
+      testID="DocumentScreen"
+    >
+      <ScrollView
+        contentContainerStyle={styles.text}
+        testID={testId('DocumentScreen', 'ScrollView')}
+      >
+        {sections.map((section) => (
+          <TextStyled key={section} selectable>
+            {section}
+          </TextStyled>
+        ))}
+      </ScrollView>
+    </ScreenWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { gap: 16, paddingHorizontal: HORIZONTAL_PAGE_PADDING, paddingBottom: 16 },
+});

@@ -1,0 +1,193 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+import {
+  chooseCode,
+  enterCode,
+  enterNumber,
+  enterPassword,
+  firstStart,
+  heading,
+  PASSWORD,
+  press,
+  SELLER,
+  setSensor,
+  signIn,
+  tab,
+} from './signIn';
+
+const NEW_SELLER = '9101112233';
+const CHOOSES_PASSWORD = '9580000004';
+const SINGLE_SIGN_ON = '9580000009';
+
+const smsCode = (page: Page) => page.getByLabel('Код подтверждения');
+
+/** The refusals by which the phone check names the way in are answers, not faults. */
+test.beforeEach(({ provokedErrors }) => {
+  provokedErrors.push(/status of 422/);
+});
+
+/** Signs by hand, large enough to be read. */
+async function sign(page: Page) {
+  const pad = await page.getByLabel('Подпись', { exact: true }).boundingBox();
+  if (!pad) throw new Error('There is no pad to sign on');
+  const at = (x: number, y: number) => [pad.x + pad.width * x, pad.y + pad.height * y] as const;
+  await page.mouse.move(...at(0.1, 0.5));
+  await page.mouse.down();
+  for (let step = 0; step <= 40; step += 1) {
+    await page.mouse.move(...at(0.1 + step * 0.02, step % 2 ? 0.2 : 0.8));
+  }
+  await page.mouse.up();
+}
+
+test('a new seller registers, and is known from then on', async ({ page, backEnd }) => {
+  await setSensor(page, { kind: 'face', passes: true });
+  await firstStart(page);
+  await enterNumber(page, NEW_SELLER);
+  await expect(heading(page, 'Введи код подтверждения')).toBeVisible();
+  await smsCode(page).fill((await backEnd.smsCode(NEW_SELLER)) ?? '');
+
+  await expect(page.getByText('Анкета продавца')).toBeVisible();
+  await page.getByLabel('Фамилия').fill('Новая');
+  await page.getByLabel('Имя', { exact: true }).fill('Вера');
+  // Its sellers need an account of the training portal.
+  await page.getByLabel('Код торговой точки').fill('2077');
+  await press(page, 'Подписать анкету');
+  await expect(page.getByText(/Требуется указать учетную запись/)).toBeVisible();
+  await page.getByText('Ввести учетную запись портала Qiv').click();
+  await page.getByLabel('Логин').fill('smirnova');
+  await page.getByLabel('Пароль', { exact: true }).fill(PASSWORD);
+  await press(page, 'Сохранить и вернуться в анкету');
+  await expect(page.getByText('smirnova')).toBeVisible();
+  await expect(page.getByLabel('Фамилия')).toHaveValue('Новая');
+  await press(page, 'Подписать анкету');
+
+  await expect(heading(page, 'Подпиши анкету')).toBeVisible();
+  await sign(page);
+  await press(page, 'Отправить анкету');
+  await press(page, 'Авторизоваться');
+  await page.getByLabel('Пароль', { exact: true }).fill('Salon-2077');
+  await page.getByLabel('Подтверждение пароля').fill('Salon-2077');
+  await press(page, 'Далее');
+  await chooseCode(page);
+  await press(page, 'Включить');
+  await expect(page.getByText('Вера Новая')).toBeVisible();
+  await expect(heading(page, 'Введи код доступа')).toBeHidden();
+
+  // The face opens the app now; without it the code does.
+  await page.reload();
+  await expect(page.getByText('Вера Новая')).toBeVisible();
+  await setSensor(page, { kind: 'face', passes: false });
+  await page.reload();
+  await enterCode(page);
+  await expect(page.getByText('Вера Новая')).toBeVisible();
+
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
+  expect(stored).not.toMatch(/Salon-2077|smirnova|eyJ[\w-]+\.eyJ|Bearer/);
+});
+
+test('a restart gives no further tries for the code', async ({ page }) => {
+  await signIn(page);
+  await page.reload();
+  await enterCode(page, '0000');
+  await expect(page.getByText('Осталось 2 попытки ввода')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Осталось 2 попытки ввода')).toBeVisible();
+  await enterCode(page, '1111');
+  await expect(page.getByText('Осталась 1 попытка ввода')).toBeVisible();
+  await enterCode(page, '2222');
+  await expect(page.getByText(/Превышено количество попыток/)).toBeVisible();
+  await page.reload();
+  await enterPassword(page);
+  await chooseCode(page, '2580');
+  await expect(tab(page, 'Поддержка')).toBeVisible();
+  await page.reload();
+  await enterCode(page, '2580');
+  await expect(tab(page, 'Поддержка')).toBeVisible();
+});
+
+test('who has forgotten code and password chooses both anew', async ({ page, backEnd }) => {
+  await signIn(page);
+  await page.reload();
+  await press(page, 'Не помню код');
+  await expect(heading(page, 'Введи пароль')).toBeVisible();
+  await press(page, 'Не помню пароль');
+  await smsCode(page).fill((await backEnd.smsCode(SELLER)) ?? '');
+  await expect(heading(page, 'Придумай пароль')).toBeVisible();
+  await page.getByLabel('Пароль', { exact: true }).fill('Salon-2077');
+  await page.getByLabel('Подтверждение пароля').fill('Salon-2077');
+  await press(page, 'Далее');
+  await chooseCode(page);
+  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+});
+
+test('after too long away a forgotten code leads back to where the seller was', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await signIn(page);
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
+  await page.clock.fastForward('10:01');
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
+  await press(page, 'Не помню код');
+  await enterPassword(page);
+  await chooseCode(page);
+  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+  // The code is asked for again the next time.
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
+  await page.clock.fastForward('10:01');
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
+  await expect(heading(page, 'Введи код доступа')).toBeVisible();
+  await enterCode(page);
+  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+});
+
+for (const { phoneNumber, told, wayOut } of [
+  { phoneNumber: '9580000006', told: 'Пользователь заблокирован', wayOut: 'Закрыть' },
+  { phoneNumber: '9580000008', told: 'Номер временно заблокирован.', wayOut: 'Завершить' },
+  { phoneNumber: '9580000007', told: /Обратись к своему дилеру/ },
+  { phoneNumber: '8580000001', told: 'Номер должен начинаться с +7 9' },
+]) {
+  test(`${phoneNumber} cannot sign in, and another number can`, async ({ page }) => {
+    await setSensor(page, { kind: null });
+    await firstStart(page);
+    await enterNumber(page, phoneNumber);
+    await expect(page.getByText(told)).toBeVisible();
+    if (wayOut) await press(page, wayOut);
+    await enterNumber(page, CHOOSES_PASSWORD);
+    await expect(heading(page, 'Придумай пароль')).toBeVisible();
+  });
+}
+
+test('a wrong, an expired and a new SMS code', async ({ page, backEnd }) => {
+  await page.clock.install();
+  await firstStart(page);
+  await enterNumber(page, NEW_SELLER);
+  await expect(heading(page, 'Введи код подтверждения')).toBeVisible();
+  const first = (await backEnd.smsCode(NEW_SELLER)) ?? '';
+  await smsCode(page).fill(first === '11111' ? '22222' : '11111');
+  await expect(page.getByText('Неверно введен код из SMS')).toBeVisible();
+  await backEnd.passTime(300);
+  await smsCode(page).fill(first);
+  await expect(page.getByText(/Срок действия кода истек/)).toBeVisible();
+
+  await page.clock.runFor('01:01');
+  await press(page, 'Получить новый код');
+  await expect(page.getByText(/Новый код можно получить через 5\d сек/)).toBeVisible();
+  await expect.poll(() => backEnd.smsCode(NEW_SELLER)).not.toBe(first);
+  await smsCode(page).fill((await backEnd.smsCode(NEW_SELLER)) ?? '');
+  await expect(page.getByText('Анкета продавца')).toBeVisible();
+});
+
+test('someone who is no seller yet applies', async ({ page, backEnd }) => {
+  await firstStart(page);
+  await press(page, 'Позвонить в поддержку');
+  await page.getByText('Ищешь работу продавцом?').click();
+  await page.getByLabel('Фамилия, имя и отчество').fill('Петров Пётр');
+  await page.getByLabel('Email').fill('petrov@mail.example');
+  await press(page, 'Отправить заявку');
+  await expect(page.getByText('Твоя заявка отправлена')).toBeVisible();
+  await press(page, 'Ясно, жду');
+  await expect(heading(page, 'Авторизация продавца')).toBeVisible();
+  const proposal = (await backEnd.requests()).find(({ path }) => path.endsWith('/proposals'));
+  expect(proposal).toBeDefined();
+});

@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { expect } from './app';
+
+export const SELLER = '9580000001';
+export const PASSWORD = 'Dolvenik-1';
+export const ACCESS_CODE = '1470';
+
+export const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true }).click();
+
+export const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+export const heading = (page: Page, name: string | RegExp) =>
+  page.getByRole('heading', { name }).filter({ visible: true });
+
+/** Decides what a phone's sensor does, from the next load of the page on. */
+export const setSensor = (
+  page: Page,
+  biometry: { kind: 'face' | 'fingerprint' | null; passes?: boolean },
+) =>
+  page.addInitScript((sensor) => {
+    globalThis.dolvenikPhone = { ...globalThis.dolvenikPhone, biometry: sensor };
+  }, biometry);
+
+/** On a new phone: past the offer of the recognition database, to the phone number. */
+export async function firstStart(page: Page) {
+  await page.goto('/');
+  await press(page, 'В другой раз');
+  await expect(heading(page, 'Авторизация продавца')).toBeVisible();
+}
+
+export async function enterNumber(page: Page, phoneNumber: string) {
+  await page.getByLabel('Номер телефона').fill(phoneNumber);
+  await press(page, 'Далее');
+}
+
+export async function enterPassword(page: Page, password = PASSWORD) {
+  await expect(heading(page, 'Введи пароль')).toBeVisible();
+  await page.getByLabel('Пароль', { exact: true }).fill(password);
+  await press(page, 'Далее');
+}
+
+/** Types on the pad, at the pace at which it listens. */
+export async function enterCode(page: Page, code = ACCESS_CODE) {
+  for (const digit of code) {
+    await page.getByRole('button', { name: digit, exact: true }).filter({ visible: true }).click();
+  }
+}
+
+export async function chooseCode(page: Page, code = ACCESS_CODE) {
+  await expect(heading(page, 'Придумай код доступа')).toBeVisible();
+  await enterCode(page, code);
+  await expect(heading(page, 'Повтори код доступа')).toBeVisible();
+  await enterCode(page, code);
+}
+
+/** From a new phone without a sensor to the home screen of a registered seller. */
+export async function signIn(page: Page, phoneNumber = SELLER) {
+  await setSensor(page, { kind: null });
+  await firstStart(page);
+  await enterNumber(page, phoneNumber);
+  await enterPassword(page);
+  await chooseCode(page);
+  await expect(tab(page, 'Поддержка')).toBeVisible();
+}

@@ -1,0 +1,53 @@
+import { apiCatalogue } from '@/api/apiCatalogue';
+import { resultTypes, type SellerApiAnswer, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { checkDealerBonusAvailable } from '@/api/tokenClaims';
+import { log } from '@/platform/log';
+import { answerOf } from '../recoveryCode';
+
+const { auth, qiv } = apiCatalogue;
+
+/** What the sellers of an outlet's sales channel need and get. */
+export interface SalesChannel {
+  needsPortalAccount: boolean;
+  paysDealerBonus: boolean;
+}
+
+export interface OutletCheck {
+  /** Unknown when there was no answer to go by. */
+  outcome: 'open' | 'closed' | 'unknown';
+  address?: string;
+  /** Missing when the outlet names none. */
+  channel?: SalesChannel;
+  message?: string;
+}
+
+/** An answer, unless it says that the call failed or says nothing. */
+function given<Answer extends object>(answer: Answer & SellerApiAnswer): Answer {
+  if (!answer || answer.resultType === resultTypes.ERROR) throw answer;
+  return answer;
+}
+
+async function askChannel(id: string | number): Promise<SalesChannel> {
+  const [answer, paysDealerBonus] = await Promise.all([
+    qiv.checkSalesChannelForMonobrand(id),
+    checkDealerBonusAvailable(id),
+  ]);
+  return { needsPortalAccount: given(answer).resultBody === true, paysDealerBonus };
+}
+
+/** Asks whether a new seller can be registered in an outlet, and what belongs to that. */
+export async function checkOutlet(phoneNumber: string, code: string): Promise<OutletCheck> {
+  try {
+    const outlet = given(await auth.getOutletCodeInfoPublic(phoneNumber, code));
+    return {
+      outcome: outlet.canRegisterUser ? 'open' : 'closed',
+      address: outlet.outletAddress,
+      channel: outlet.salesChanelId ? await askChannel(outlet.salesChanelId) : undefined,
+      message: outlet.message,
+    };
+  } catch (failure) {
+    const { message, resultInfo } = answerOf(failure);
+    log.warn('The outlet could not be checked', message, resultInfo);
+    return { outcome: 'unknown', message: message || resultInfo || SOMETHING_WENT_WRONG };
+  }
+}
