@@ -2,7 +2,11 @@ import { apiCatalogue } from '@/api/apiCatalogue';
 import { setValue } from '@/api/protectedStore';
 import { clearUserData, forgetCodeAndToken } from '@/api/sessionClearing';
 import { checkPermission, getTokenPermissions, SellerPermissions } from '@/api/tokenClaims';
-import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import {
+  hideErrorMessageAction,
+  showErrorMessageAction,
+  toggleAppLoadingAction,
+} from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { setCanPromocode } from '@/app/store/userSlice';
 import { answerOf, failIfRefused } from '../../recoveryCode';
@@ -15,6 +19,8 @@ export type Navigation = ReturnType<typeof useSignInNavigation>;
 /** Runs a step under the global loader, unless another one is on its way. */
 export async function underLoader(step: () => Promise<void>) {
   if (store.getState().app.isLoading) return;
+  // What was said of the last try must not pass for the outcome of this one.
+  store.dispatch(hideErrorMessageAction());
   store.dispatch(toggleAppLoadingAction(true));
   try {
     await step();
