@@ -57,6 +57,8 @@ test.each([
   ['firebaseAndroidFile', 'config'],
   ['firebaseAndroidFile', complete.firebaseIosFile],
   ['appStoreLink', null],
+  ['supportExtension', 4],
+  ['supportFullNumber', '8 900 123 45 67'],
   ['toString', 'unknown'],
 ])('refuses %s as %j by name', (name, value) => {
   expect(refusal({ [name]: value })).toMatch(new RegExp(`^  ${name}: `, 'm'));

@@ -49,9 +49,9 @@ const signInPage = (phoneNumber = '', fault = '') =>
     'Единая авторизация',
     html`<form method="post">
       <label>Номер телефона
-        <input name="phoneNumber" inputmode="tel" value="${phoneNumber}" required />
+        <input name="phoneNumber" inputmode="tel" value="${phoneNumber}" required ${phoneNumber ? '' : 'autofocus'} />
       </label>
-      <label>Пароль <input name="password" type="password" required autofocus /></label>
+      <label>Пароль <input name="password" type="password" required ${phoneNumber ? 'autofocus' : ''} /></label>
       <p role="alert">${fault}</p>
       <button>Войти</button>
     </form>`,

@@ -88,6 +88,8 @@ export function useTokenData(): TokenData {
 /** The permission claims of a token, without its roles. */
 export const getTokenPermissions = (token: string) => listOf(claimsOf(token).permissions);
 
+export const getTokenRoles = (token: string) => listOf(claimsOf(token).role);
+
 /** Whether the permissions hold the wanted one, or one of several. */
 export const checkPermission = (
   permissions: string[] | undefined,

@@ -1,8 +1,26 @@
-import { openAuthSessionAsync } from 'expo-web-browser';
+import { coolDownAsync, openAuthSessionAsync, warmUpAsync } from 'expo-web-browser';
+import { Platform } from 'react-native';
 import type { IdentityClient } from './identityClient';
 import { endSessionAddress, refresh } from './identityRequests';
+import { signInThrough } from './identitySignIn';
+import { log } from './log';
+
+const withoutWarmBrowser = (error: unknown) => log.info('No browser was warmed up', error);
 
 export const identityClient: IdentityClient = {
+  warmUp() {
+    // The other system shows its browser at once.
+    if (Platform.OS !== 'android') return () => undefined;
+    warmUpAsync().catch(withoutWarmBrowser);
+    return () => {
+      coolDownAsync().catch(withoutWarmBrowser);
+    };
+  },
+  signIn: (settings) =>
+    signInThrough(async (address, returnAddress) => {
+      const result = await openAuthSessionAsync(address, returnAddress);
+      return result.type === 'success' ? result.url : null;
+    }, settings),
   refresh,
   async endSession(settings, idToken, postLogoutRedirectUrl) {
     const address = endSessionAddress(settings, idToken, postLogoutRedirectUrl);

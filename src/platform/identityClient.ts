@@ -12,7 +12,7 @@ export interface IdentityServerSettings {
   };
 }
 
-interface IdentityTokens {
+export interface IdentityTokens {
   accessToken: string;
   /** Missing when the server sent no new one; the old one stays in force then. */
   idToken?: string;
@@ -20,6 +20,10 @@ interface IdentityTokens {
 }
 
 export interface IdentityClient {
+  /** Prepares the browser for a sign-in that may follow; answers how to let go of it again. */
+  warmUp(): () => void;
+  /** Lets the user sign in at the server's own page. Nothing when the user closes that. */
+  signIn(settings: IdentityServerSettings): Promise<IdentityTokens | null>;
   /** Nothing when the server granted no tokens without calling it an error. */
   refresh(settings: IdentityServerSettings, refreshToken: string): Promise<IdentityTokens | null>;
   endSession(

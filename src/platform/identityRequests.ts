@@ -1,4 +1,4 @@
-import type { IdentityClient, IdentityServerSettings } from './identityClient';
+import type { IdentityClient, IdentityServerSettings, IdentityTokens } from './identityClient';
 
 interface TokenAnswer {
   access_token?: string;
@@ -8,23 +8,33 @@ interface TokenAnswer {
   error_description?: string;
 }
 
+/** Left to itself, a phone may wait for an answer without end. */
+const LONGEST_WAIT = 60_000;
+
 const readJson = (answer: Response): Promise<TokenAnswer | null> => answer.json().catch(() => null);
 
-/** The refresh grant: a plain form, sent alike by phones and browsers. */
-export const refresh: IdentityClient['refresh'] = async (settings, refreshToken) => {
+/**
+ * Trades a grant for tokens: a plain form, sent alike by phones and browsers. A server that sends no
+ * new refresh token leaves the old one in force.
+ */
+export async function requestTokens(
+  { clientId, clientSecret, serviceConfiguration }: IdentityServerSettings,
+  grant: Record<string, string>,
+  oldRefreshToken = '',
+): Promise<IdentityTokens | null> {
   const form = new URLSearchParams({
-    ...settings.additionalParameters,
-    grant_type: 'refresh_token',
-    client_id: settings.clientId,
-    client_secret: settings.clientSecret,
-    refresh_token: refreshToken,
-    scope: settings.scopes.join(' '),
+    ...grant,
+    client_id: clientId,
+    client_secret: clientSecret,
   });
-  const answer = await fetch(settings.serviceConfiguration.tokenEndpoint, {
+  const controller = new AbortController();
+  const givingUp = setTimeout(() => controller.abort(), LONGEST_WAIT);
+  const answer = await fetch(serviceConfiguration.tokenEndpoint, {
     method: 'POST',
     headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: 'application/json' },
     body: form.toString(),
-  });
+    signal: controller.signal,
+  }).finally(() => clearTimeout(givingUp));
   const tokens = await readJson(answer);
   if (!answer.ok || !tokens || tokens.error) {
     const reason = [tokens?.error, tokens?.error_description].filter(Boolean).join(': ');
@@ -36,10 +46,21 @@ export const refresh: IdentityClient['refresh'] = async (settings, refreshToken)
   return {
     accessToken: tokens.access_token,
     idToken: tokens.id_token,
-    // A server that sends no new refresh token leaves the old one in force.
-    refreshToken: tokens.refresh_token ?? refreshToken,
+    refreshToken: tokens.refresh_token ?? oldRefreshToken,
   };
-};
+}
+
+export const refresh: IdentityClient['refresh'] = (settings, refreshToken) =>
+  requestTokens(
+    settings,
+    {
+      ...settings.additionalParameters,
+      grant_type: 'refresh_token',
+      refresh_token: refreshToken,
+      scope: settings.scopes.join(' '),
+    },
+    refreshToken,
+  );
 
 export function endSessionAddress(
   { serviceConfiguration }: IdentityServerSettings,

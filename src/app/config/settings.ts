@@ -24,6 +24,9 @@ export interface BuildSettings {
   businessSubscriberHeader: string;
   playMarketLink: string;
   appStoreLink: string;
+  supportShortNumber: string;
+  supportExtension: string;
+  supportFullNumber: string;
 }
 
 const LOCAL = 'local:';

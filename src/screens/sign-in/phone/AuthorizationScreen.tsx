@@ -1,73 +1,122 @@
-import { useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
-import { auth } from '@/api/groups/auth';
-import { setValue } from '@/api/protectedStore';
-import { enablePushService } from '@/api/pushMessages';
-import { colors } from '@/app/config/colors';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { trackEvent } from '@/app/analytics/analytics';
 import { UserRole } from '@/app/config/userRole';
-import { showErrorMessageAction } from '@/app/store/appSlice';
-import {
-  changeUserRoleAction,
-  finishRegAction,
-  setPhoneNumberAction,
-} from '@/app/store/persistSlice';
-import { useAppDispatch } from '@/app/store/store';
-import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+import { getConfig } from '@/app/store/activeConfig';
+import { hidePopupAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { changeUserRoleAction } from '@/app/store/persistSlice';
+import { useAppDispatch, useAppSelector } from '@/app/store/store';
+import { PhonCallButtonComponent } from '@/components/PhonCallButtonComponent';
+import { ScreenWrapper } from '@/components/ScreenWrapper';
+import { TextInputDynamic } from '@/components/TextInputDynamic';
+import { TextStyled } from '@/components/TextStyled';
+import { testId } from '@/components/testId';
+import { identityClient } from '@/platform/identityClient';
+import { SupportPopup } from '@/screens/support/popups/SupportPopup';
+import { useSignInNavigation } from '../routes';
+import { AuthorizationComponent } from './AuthorizationComponent';
+import { ChatIconSvg } from './ChatIconSvg';
+import { EnvironmentSwitch } from './EnvironmentSwitch';
+import { askForPermissions } from './firstPermissions';
+import { clearLastSession } from './leftovers';
+import { PHONE_LENGTH, signIn } from './signIn';
 
-/** Holds the place of the sign-in, and lets a registered seller in by number and password. */
+const ID = 'AuthorizationScreen';
+
+/** Whoever comes here is a seller, whatever the last user of the phone was. */
+function useSellerRole() {
+  const dispatch = useAppDispatch();
+  const userRole = useAppSelector(({ persist }) => persist.userRole);
+  useEffect(() => {
+    if (userRole === UserRole.SELLER) askForPermissions();
+    else dispatch(changeUserRoleAction(UserRole.SELLER));
+  }, [dispatch, userRole]);
+}
+
+/** The start of every seller's sign-in: the phone number decides the way. */
 export function AuthorizationScreen() {
   const dispatch = useAppDispatch();
+  const { navigate } = useSignInNavigation();
   const [phoneNumber, setPhoneNumber] = useState('');
-  const [password, setPassword] = useState('');
+  const [isIncomplete, setIncomplete] = useState(false);
+  const [fieldKey, setFieldKey] = useState(0);
 
-  const signIn = async () => {
-    const answer = await auth.loginWithPassword(phoneNumber, password).catch(() => undefined);
-    const token = answer?.data?.token;
-    if (!token) {
-      dispatch(showErrorMessageAction('Вход не удался'));
-      return;
-    }
-    await setValue('token', token);
-    dispatch(setPhoneNumberAction(phoneNumber));
-    dispatch(changeUserRoleAction(UserRole.SELLER));
-    dispatch(finishRegAction());
-    enablePushService();
+  useSellerRole();
+  useEffect(() => identityClient.warmUp(), []);
+  useEffect(() => {
+    clearLastSession();
+  }, []);
+
+  const submit = async () => {
+    dispatch(toggleAppLoadingAction(true));
+    await signIn(phoneNumber, {
+      navigate,
+      markIncomplete: () => setIncomplete(true),
+      emptyField() {
+        setPhoneNumber('');
+        setFieldKey((key) => key + 1);
+      },
+    }).finally(() => dispatch(toggleAppLoadingAction(false)));
+  };
+
+  const becomeSeller = () => {
+    dispatch(hidePopupAction());
+    trackEvent('Auth', 'seller_request_open');
+    navigate('BecomeSeller');
   };
 
   return (
-    <NotBuiltYetScreen title="Вход">
-      <TextInput
-        accessibilityLabel="Номер телефона"
-        inputMode="numeric"
-        maxLength={10}
-        onChangeText={setPhoneNumber}
-        placeholder="10 цифр после +7"
-        style={styles.field}
-        value={phoneNumber}
+    <ScreenWrapper
+      centeredMainTitle={false}
+      headerTitle=""
+      left={
+        <PhonCallButtonComponent
+          invertedColor
+          screenName="Auth"
+          testID={testId(ID, 'PhonCallButtonComponent')}
+        />
+      }
+      mainTitle="Авторизация продавца"
+      right={
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => navigate('SupportScreenNoAuth')}
+          style={styles.chat}
+          testID={testId(ID, 'SupportChat')}
+        >
+          <TextStyled>Чат поддержки</TextStyled>
+          <ChatIconSvg />
+        </Pressable>
+      }
+      testID={ID}
+    >
+      <AuthorizationComponent handlerSubmit={submit} testID={testId(ID, 'AuthorizationComponent')}>
+        <TextInputDynamic
+          fieldTitle="Номер телефона"
+          isError={isIncomplete}
+          key={fieldKey}
+          keyboardType="number-pad"
+          mask="+7 [000] [000]-[00]-[00]"
+          onChangeText={(digits) => {
+            setPhoneNumber(digits);
+            if (digits.length === PHONE_LENGTH) setIncomplete(false);
+          }}
+          placeholder="+7"
+          testID={testId(ID, 'TextInputDynamic')}
+          value={phoneNumber}
+        />
+      </AuthorizationComponent>
+      {!getConfig().isRelease && <EnvironmentSwitch testID={testId(ID, 'EnvironmentSwitch')} />}
+      <SupportPopup
+        becomeSeller={becomeSeller}
+        screenName="Auth"
+        testID={testId(ID, 'SupportPopup')}
       />
-      <TextInput
-        accessibilityLabel="Пароль"
-        onChangeText={setPassword}
-        placeholder="Пароль"
-        secureTextEntry
-        style={styles.field}
-        value={password}
-      />
-      <ButtonOneTap onPress={signIn} title="Войти" />
-    </NotBuiltYetScreen>
+    </ScreenWrapper>
   );
 }
 
 const styles = StyleSheet.create({
-  field: {
-    alignSelf: 'stretch',
-    height: 56,
-    marginBottom: 16,
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: colors.verySlightBlue,
-    fontSize: 15,
-  },
+  // Reaches to the edges of the header, and takes no more room than its content.
+  chat: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, margin: -12 },
 });

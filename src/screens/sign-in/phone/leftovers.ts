@@ -1,0 +1,19 @@
+import { clearSensitiveInfoStorage } from '@/api/device/session';
+import { wfmUserLogout } from '@/api/sessionClearing';
+import { clearQivCredentialsAction, clearVsmAddressAction } from '@/app/store/persistSlice';
+import { store } from '@/app/store/store';
+
+const isOfAnotherSeller = (phoneNumber: string) =>
+  phoneNumber !== '' && phoneNumber !== store.getState().persist.previousPhoneNumber;
+
+/** Removes the last session, and the training-portal account unless it is this seller's own. */
+export async function clearLastSession(phoneNumber = '') {
+  await clearSensitiveInfoStorage();
+  await wfmUserLogout();
+  if (isOfAnotherSeller(phoneNumber)) store.dispatch(clearQivCredentialsAction());
+}
+
+/** Removes the address that another seller's last partner order left to be used again. */
+export function clearOthersAddress(phoneNumber: string) {
+  if (isOfAnotherSeller(phoneNumber)) store.dispatch(clearVsmAddressAction());
+}

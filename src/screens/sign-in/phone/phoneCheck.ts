@@ -1,0 +1,78 @@
+import { auth } from '@/api/groups/auth';
+import {
+  resultTypes,
+  type SellerApiAnswer,
+  SOMETHING_WENT_WRONG,
+  TIMEOUT_ERROR,
+} from '@/api/requestParts';
+import { showErrorMessageAction } from '@/app/store/appSlice';
+import { registeredAction, setPhoneNumberAction } from '@/app/store/persistSlice';
+import { store } from '@/app/store/store';
+import { answerOf, blockedForAWhile, nowInSeconds } from '../recoveryCode';
+import type { useSignInNavigation } from '../routes';
+
+const { dispatch } = store;
+const show = (text: string) => dispatch(showErrorMessageAction(text));
+
+/** Some refusals come with the status of a success. */
+const refusalIn = (answer: SellerApiAnswer) =>
+  answerOf(answer).resultType === resultTypes.ERROR ? answer : undefined;
+
+async function requestFirstCode(phoneNumber: string) {
+  try {
+    const refusal = refusalIn(await auth.sendCode(Number(phoneNumber), 'ENTER'));
+    if (refusal) show(refusal.resultInfo || SOMETHING_WENT_WRONG);
+    return !refusal;
+  } catch {
+    // The call itself has said why.
+    return false;
+  }
+}
+
+/** Asks the back end about a number, and takes the way in that its answer names. */
+export async function checkPhone(
+  phoneNumber: string,
+  navigate: ReturnType<typeof useSignInNavigation>['navigate'],
+  emptyField: () => void,
+) {
+  const keepNumber = () => dispatch(setPhoneNumberAction(phoneNumber));
+  const enterCode = () => navigate('ConfirmationCode', { phoneNumber, sentTime: nowInSeconds() });
+
+  const refusal: unknown = await auth
+    .phoneCheck(Number(phoneNumber), false)
+    .then(refusalIn, (failure: unknown) => failure ?? {});
+  if (!refusal) {
+    // The check itself has sent the code.
+    keepNumber();
+    enterCode();
+    return;
+  }
+
+  const outcome = blockedForAWhile(refusal);
+  switch (answerOf(refusal).resultTitle) {
+    case 'Авторизация':
+      keepNumber();
+      dispatch(registeredAction());
+      break;
+    case 'Пароль':
+      keepNumber();
+      navigate('SetPassword');
+      break;
+    case 'Регистрация':
+      keepNumber();
+      if (await requestFirstCode(phoneNumber)) enterCode();
+      break;
+    case 'Заблокирован':
+      keepNumber();
+      emptyField();
+      navigate('NumberBlocked', { type: 'blocked' });
+      break;
+    case 'Заблокирован по неактивности':
+      show('Учетная запись пользователя заблокирована. Обратись к своему дилеру');
+      break;
+    default:
+      if (outcome) navigate('NumberBlocked', outcome);
+      // The call has told of a time-out itself.
+      else if (refusal !== TIMEOUT_ERROR) show('Произошла неизвестная ошибка, попробуй позднее');
+  }
+}

@@ -1,0 +1,34 @@
+import { trackEvent } from '@/app/analytics/analytics';
+import { showErrorMessageAction } from '@/app/store/appSlice';
+import { store } from '@/app/store/store';
+import type { useSignInNavigation } from '../routes';
+import { clearLastSession, clearOthersAddress } from './leftovers';
+import { checkPhone } from './phoneCheck';
+import { signInOnce, usesSingleSignOn } from './singleSignOn';
+
+export const PHONE_LENGTH = 10;
+
+interface Screen {
+  navigate: ReturnType<typeof useSignInNavigation>['navigate'];
+  markIncomplete(): void;
+  emptyField(): void;
+}
+
+/** Signs in with the digits typed after "+7", at the identity server or at the seller back end. */
+export async function signIn(phoneNumber: string, screen: Screen) {
+  const isSingleSignOn = await usesSingleSignOn(phoneNumber);
+  if (!isSingleSignOn) trackEvent('Auth', 'send_phone_number');
+  await clearLastSession(phoneNumber);
+  if (isSingleSignOn) {
+    clearOthersAddress(phoneNumber);
+    await signInOnce(phoneNumber);
+  } else if (phoneNumber.length < PHONE_LENGTH) {
+    screen.markIncomplete();
+  } else if (!phoneNumber.startsWith('9')) {
+    store.dispatch(showErrorMessageAction('Номер должен начинаться с +7 9'));
+    trackEvent('Auth', 'unsuccessful_send_phone_number');
+  } else {
+    clearOthersAddress(phoneNumber);
+    await checkPhone(phoneNumber, screen.navigate, screen.emptyField);
+  }
+}
