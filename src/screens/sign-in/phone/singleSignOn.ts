@@ -1,6 +1,7 @@
 import { user } from '@/api/groups/user';
 import { getWfmAuthConfig } from '@/api/identityServer';
 import { setValue } from '@/api/protectedStore';
+import { SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import {
   checkPermission,
   getTokenPermissions,
@@ -8,6 +9,7 @@ import {
   SellerPermissions,
 } from '@/api/tokenClaims';
 import { reset } from '@/app/navigation/navigationService';
+import { showErrorMessageAction } from '@/app/store/appSlice';
 import { setAuthInProcess, setWfmUserRoles, signInWFMAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { setCanPromocode } from '@/app/store/userSlice';
@@ -49,6 +51,7 @@ export async function signInOnce(phoneNumber?: string) {
     return tokens !== null;
   } catch (error) {
     log.warn('The single sign-on failed', error);
+    store.dispatch(showErrorMessageAction(SOMETHING_WENT_WRONG));
     return false;
   } finally {
     store.dispatch(setAuthInProcess(false));
