@@ -1,6 +1,6 @@
 import { CONFIG_TYPES, dealerPortalDevConfig } from '@/app/config/environment';
 import { dealerPortalProdConfig, getConfig } from '@/app/store/activeConfig';
-import { fetchWithAuth } from '../request';
+import { fetchNoAuth, fetchWithAuth } from '../request';
 import { appendTokenToRequestHeaders, type Headers } from '../requestParts';
 import { callsThrough } from './calls';
 
@@ -26,6 +26,12 @@ export const dealerQuiet = callsThrough(fetchWithAuth, {
   dealerHeaders: getDealerApiHeaders,
 });
 export const dealerShown = callsThrough(fetchWithAuth, {
+  isPatient: true,
+  dealerHeaders: getDealerApiHeaders,
+});
+
+/** Before the dealer is signed in, or when the token has expired. */
+export const dealerOpen = callsThrough(fetchNoAuth, {
   isPatient: true,
   dealerHeaders: getDealerApiHeaders,
 });
