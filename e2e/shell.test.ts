@@ -4,6 +4,7 @@ import { expect, test } from './app';
 const SELLER = '9580000001';
 const COURIER = '9580000003';
 const PASSWORD = 'Dolvenik-1';
+const CODE = '2580';
 
 /** What a refused request leaves on the browser's console. */
 const status = (code: number) => new RegExp(`status of ${code}`);
@@ -20,9 +21,17 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name }).filter({ visible: true });
 
-/** The refusals by which the phone check names the way in are answers, not faults. */
-test.beforeEach(({ provokedErrors }) => {
+async function enterCode(page: Page, code = CODE) {
+  for (const digit of code) await page.getByRole('button', { name: digit, exact: true }).click();
+}
+
+test.beforeEach(async ({ page, provokedErrors }) => {
+  // The refusals by which the phone check names the way in are answers, not faults.
   provokedErrors.push(status(422));
+  // The sign-in does not lead to the setting of an access code yet.
+  await page.addInitScript((pin) => {
+    Object.assign(globalThis, { dolvenikPhone: { protectedStorage: { entries: { pin } } } });
+  }, JSON.stringify(CODE));
 });
 
 test('a seller is known after a restart, and asked for the access code', async ({ page }) => {
@@ -34,8 +43,11 @@ test('a seller is known after a restart, and asked for the access code', async (
   }
 
   await page.reload();
-  await expect(heading(page, 'Код доступа')).toBeVisible();
-  await page.getByRole('button', { name: 'Продолжить без кода' }).click();
+  await enterCode(page, '1111');
+  await expect(page.getByText('Осталось 2 попытки ввода')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Осталось 2 попытки ввода')).toBeVisible();
+  await enterCode(page);
   await expect(page.getByText('Анна Смирнова')).toBeVisible();
 
   // No secret lies in the open.
@@ -53,24 +65,24 @@ test('after too long in the background the code stands before everything', async
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
   await page.clock.fastForward('10:01');
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
-  await expect(heading(page, 'Код доступа')).toBeVisible();
+  await expect(heading(page, 'Введи код доступа')).toBeVisible();
 
   // An opened message changes what lies beneath, not what is seen.
   const message = { data: { type: 'NEWS', articleId: '12' } };
   await page.evaluate((opened) => dolvenikPhone?.pushMessaging?.open(opened), message);
   await page.clock.runFor(1000);
-  await expect(heading(page, 'Код доступа')).toBeVisible();
+  await expect(heading(page, 'Введи код доступа')).toBeVisible();
   await expect(heading(page, 'NewsDetails')).toBeHidden();
-  await page.getByRole('button', { name: 'Продолжить без кода' }).click();
+  await enterCode(page);
   await expect(heading(page, 'NewsDetails')).toBeVisible();
 
   // Who leaves with the back key comes back to the same tabs, not to a second set of them.
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
   await page.clock.fastForward('10:01');
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
-  await expect(heading(page, 'Код доступа')).toBeVisible();
+  await expect(heading(page, 'Введи код доступа')).toBeVisible();
   await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
-  await page.getByRole('button', { name: 'Продолжить без кода' }).click();
+  await enterCode(page);
   await expect(heading(page, 'NewsDetails')).toBeVisible();
 });
 
@@ -80,10 +92,10 @@ test('a notification that started the app leads to its article after the code', 
   await signIn(page);
   await page.addInitScript(() => {
     const startedBy = { data: { type: 'NEWS', articleId: '12' } };
-    Object.assign(globalThis, { dolvenikPhone: { pushMessaging: { startedBy } } });
+    Object.assign(dolvenikPhone ?? {}, { pushMessaging: { startedBy } });
   });
   await page.reload();
-  await page.getByRole('button', { name: 'Продолжить без кода' }).click();
+  await enterCode(page);
   await expect(heading(page, 'NewsDetails')).toBeVisible();
 });
 
