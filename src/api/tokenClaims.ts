@@ -24,8 +24,9 @@ export const SellerPermissions = {
   VERIFICATIONS: 'DV:Verifications',
 } as const;
 
-interface Claims {
-  logoutTime?: unknown;
+export interface Claims {
+  /** When a dealer's session ends for good, in Unix seconds. */
+  logoutTime?: number;
   tokenRefreshTime?: unknown;
   aud?: unknown;
   loginTime?: unknown;
@@ -48,7 +49,7 @@ export interface TokenData extends Omit<Claims, 'permissions'> {
 }
 
 /** The back end checks the signature; a token that cannot be read claims nothing. */
-function claimsOf(token: string): Claims {
+export function claimsOf(token: string): Claims {
   try {
     return jwtDecode<Claims | null>(token) ?? {};
   } catch {

@@ -80,7 +80,9 @@ export function BlockedUserGate({ testID, children }: BlockedUserGateProps) {
   const isBlocked = useAppSelector(
     ({ user }) => user.blockedUser || user.blockedInCurrentOutletUser,
   );
-  const isCodeDue = useAppSelector(({ app }) => app.pinReenterNeeded === true);
+  const isCodeDue = useAppSelector(
+    ({ app, persist }) => app.pinReenterNeeded === true || !persist.isAuthenticated,
+  );
 
   useEffect(() => {
     dispatch(

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { initializationCryptoPro } from '@/api/dealerProxy';
 import { UserRole } from '@/app/config/userRole';
+import { useShownTree } from '@/app/navigation/shownTree';
 import { dealerPortalProdConfig } from '@/app/store/activeConfig';
 import { requestReAuthAction } from '@/app/store/persistSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
@@ -24,6 +25,12 @@ const RegistrationStackNavigator = loadable<TreeProps>(() =>
     (script) => script.RegistrationStackNavigator,
   ),
 );
+
+const trees = {
+  DealerRouter,
+  MainStackNavigator: GuardedMainStack,
+  RegistrationStackNavigator,
+};
 
 /** Chooses the whole tree of screens by who is registered on this phone. */
 export function Router({ testID }: TreeProps) {
@@ -49,11 +56,9 @@ export function Router({ testID }: TreeProps) {
     initializationCryptoPro(cryptoProHost, port);
   }, [isDealer, isProxyStarted]);
 
-  if (!isStarted) return null;
-  if (isDealer) return <DealerRouter testID={testId(testID, 'DealerRouter')} />;
-  return isRegistered ? (
-    <GuardedMainStack testID={testId(testID, 'MainStackNavigator')} />
-  ) : (
-    <RegistrationStackNavigator testID={testId(testID, 'RegistrationStackNavigator')} />
-  );
+  const ofSeller = isRegistered ? 'MainStackNavigator' : 'RegistrationStackNavigator';
+  const tree = useShownTree(isDealer ? 'DealerRouter' : ofSeller);
+  if (!isStarted || !tree) return null;
+  const Tree = trees[tree];
+  return <Tree testID={testId(testID, tree)} />;
 }

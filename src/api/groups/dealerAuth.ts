@@ -1,8 +1,11 @@
 import { path } from './calls';
-import { dealerOpenQuiet, dealerQuiet } from './dealerCalls';
+import { dealerOpen, dealerOpenQuiet, dealerQuiet } from './dealerCalls';
 
 /** The dealer's session at the gateway, as far as the app needs it yet. */
 export const dealerAuth = {
+  /** The answer lacks a token when the gateway keeps to the old one. */
+  refreshToken: (token: string) =>
+    dealerOpen.post<{ token?: string }>('/gw/public/auth/user/token/refresh', { token }),
   logout: (reason: string) => dealerQuiet.post(path`/gw/secured/auth/user/logout/${reason}`, {}),
   /** The reset id comes with the link in a letter of the portal. */
   createPassword: (resetId: string, newPassword: string) =>

@@ -37,3 +37,9 @@ export const dealerShown = callsThrough(fetchWithAuth, {
   isPatient: true,
   dealerHeaders: getDealerApiHeaders,
 });
+
+/** Before the dealer is signed in, or when the token has expired. */
+export const dealerOpen = callsThrough(fetchNoAuth, {
+  isPatient: true,
+  dealerHeaders: getDealerApiHeaders,
+});

@@ -14,7 +14,7 @@ import { store } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
 import { phone } from '@/testing/phone';
 import { AccessCodeGate } from './accessCodeGate';
-import { getRootState, navigate, navigationRef, reset } from './navigationService';
+import { getRootState, navigate, navigationRef, push, reset } from './navigationService';
 import { withExitOnBack } from './withExitOnBack';
 
 const Stack = createNativeStackNavigator();
@@ -47,6 +47,7 @@ function openTabs(configType: ConfigType = CONFIG_TYPES.PROD) {
           <Stack.Screen component={Screen} name="MainScreen" />
           <Stack.Screen component={Screen} name="SalesHistory" />
           <Stack.Screen component={Screen} name="ConfirmationCode" />
+          <Stack.Screen component={Screen} name="TooManyLoginAttemptsScreen" />
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
@@ -88,6 +89,23 @@ test('what comes while the code is due lies under the code screen', () => {
   // A forgotten code leads through other sign-in screens, which may be seen.
   act(() => navigate('ConfirmationCode'));
   expect(routes()?.at(-1)).toBe('ConfirmationCode');
+});
+
+test('the entered code leads back to what was opened meanwhile, and never to a sign-in screen', () => {
+  openTabs();
+  away(601);
+  act(() => navigate('SalesHistory'));
+  enterCode();
+  expect(routes()).toEqual(['MainScreen', 'SalesHistory']);
+  expect(store.getState().app.pinReenterNeeded).toBeUndefined();
+
+  away(601);
+  act(() => {
+    reset('TooManyLoginAttemptsScreen');
+    push('ConfirmationCode');
+  });
+  enterCode();
+  expect(routes()).toEqual(['MainScreen']);
 });
 
 test('who leaves with the back key is asked again', () => {

@@ -6,7 +6,12 @@ import { getConfig } from '@/app/store/activeConfig';
 import { togglePinReenterAction } from '@/app/store/appSlice';
 import { store, useAppSelector } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
-import { getRootState, pop, push, screensWithoutScreenshotDetection } from './navigationService';
+import {
+  getRootState,
+  leaveSignIn,
+  push,
+  screensWithoutScreenshotDetection,
+} from './navigationService';
 
 const ACCESS_CODE_SCREEN = 'LoginWithPin';
 
@@ -43,6 +48,7 @@ interface AccessCodeGateProps {
  * Stands around a main stack, and keeps the access code from being walked past: while the code is
  * due, whatever comes to the top of the stack is covered and gets the code screen put over it. So an
  * opened message or link may change what lies under the code screen, never what is seen before it.
+ * Once the code has been entered the gate takes the sign-in screens away again.
  */
 export function AccessCodeGate({ state, isDealer = false, children }: AccessCodeGateProps) {
   useReentryAfterAbsence(isDealer);
@@ -59,8 +65,10 @@ export function AccessCodeGate({ state, isDealer = false, children }: AccessCode
   }, [isCovered, state]);
 
   useEffect(() => {
-    if (pinReenterNeeded === false) pop();
-  }, [pinReenterNeeded]);
+    if (pinReenterNeeded !== false) return;
+    leaveSignIn(isDealer ? 'DealerMainScreen' : 'MainScreen');
+    store.dispatch(togglePinReenterAction(undefined));
+  }, [pinReenterNeeded, isDealer]);
 
   return (
     <>

@@ -132,6 +132,22 @@ export function reset(name: string, params?: Params) {
   dispatchTo(holds(name), CommonActions.reset({ index: 0, routes: [{ name, params }] }));
 }
 
+/**
+ * Takes the sign-in screens out of the main stack with this home. What was open beneath them is seen
+ * again; after a sign-in that began anew there is nothing, and the home opens.
+ */
+export function leaveSignIn(home: string) {
+  const root = getRootState();
+  if (!root || isAtItsEnd(root) || !holds(home)(root)) return;
+  const left = root.routes.filter(({ name }) => !screensWithoutScreenshotDetection.includes(name));
+  if (left.length === root.routes.length) return;
+  const routes = left[0]?.name === home ? left : [{ name: home }, ...left];
+  navigationRef.dispatch({
+    ...CommonActions.reset({ ...root, index: routes.length - 1, routes }),
+    target: root.key,
+  });
+}
+
 export const getRootState = (): NavigationState | undefined =>
   navigationRef.isReady() ? navigationRef.getRootState() : undefined;
 

@@ -10,7 +10,12 @@ import {
 } from '@/api/tokenClaims';
 import { reset } from '@/app/navigation/navigationService';
 import { showErrorMessageAction } from '@/app/store/appSlice';
-import { setAuthInProcess, setWfmUserRoles, signInWFMAction } from '@/app/store/persistSlice';
+import {
+  setAuthInProcess,
+  setPhoneNumberAction,
+  setWfmUserRoles,
+  signInWFMAction,
+} from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { setCanPromocode } from '@/app/store/userSlice';
 import { type IdentityTokens, identityClient } from '@/platform/identityClient';
@@ -35,6 +40,8 @@ async function beginSession({ accessToken, idToken, refreshToken }: IdentityToke
   }
   store.dispatch(setWfmUserRoles(getTokenRoles(accessToken)));
   store.dispatch(signInWFMAction());
+  // One may be left from a sign-in that was broken off, and would lead to a password.
+  store.dispatch(setPhoneNumberAction(''));
   reset('SetPin');
 }
 

@@ -1,28 +1,103 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
-import { enablePushService } from '@/api/pushMessages';
+import { useEffect } from 'react';
+import { AccessibilityInfo, Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { POPUP_NAMES } from '@/app/config/popupNames';
+import { UserRole } from '@/app/config/userRole';
 import { withExitOnBack } from '@/app/navigation/withExitOnBack';
-import { togglePinReenterAction } from '@/app/store/appSlice';
-import { signInAction } from '@/app/store/persistSlice';
-import { store } from '@/app/store/store';
+import { showPopupAction } from '@/app/store/appSlice';
+import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+import { HeaderButton } from '@/components/HeaderButton';
+import { icons } from '@/components/icons';
+import { PinComponent } from '@/components/PinComponent';
+import { Popup } from '@/components/Popup';
+import { ScreenWrapper } from '@/components/ScreenWrapper';
+import { TextStyled } from '@/components/TextStyled';
+import { testId } from '@/components/testId';
+import { LogoutPopup } from '../../popups/LogoutPopup';
+import { ALL_ATTEMPTS } from './accessCode';
+import { useCodeEntry } from './codeEntry';
 
-/** Holds the place of the access code: the button does what a right code will do. */
-export const LoginWithPin = withExitOnBack(function LoginWithPin() {
-  const navigation = useNavigation();
-  const goOn = () => {
-    if (store.getState().app.pinReenterNeeded) {
-      store.dispatch(togglePinReenterAction(false));
-      return;
-    }
-    store.dispatch(signInAction());
-    // Back to the tabs where they lie below: who left with the back key finds them as they were.
-    navigation.dispatch(StackActions.popTo('MainScreen'));
-    enablePushService();
-  };
+const TEST_ID = 'LoginWithPin';
+
+const sensorKeys = {
+  FaceID: { source: icons.FaceIdBlackIcon, accessibilityLabel: 'Войти по лицу' },
+  TouchID: { source: icons.FingerprintIcon, accessibilityLabel: 'Войти по отпечатку пальца' },
+};
+
+function AttemptsLeft({ attempts }: { attempts: number }) {
+  const isCounted = attempts > 0 && attempts < ALL_ATTEMPTS;
+  const count = attempts === 1 ? 'Осталась 1 попытка' : `Осталось ${attempts} попытки`;
+  const text = isCounted ? `${count} ввода` : '';
+  useEffect(() => {
+    if (text && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
+  }, [text]);
   return (
-    <NotBuiltYetScreen title="Код доступа">
-      <ButtonOneTap onPress={goOn} title="Продолжить без кода" />
-    </NotBuiltYetScreen>
+    <View aria-live="assertive" role="alert" style={styles.attempts}>
+      <TextStyled testID={testId(TEST_ID, 'AttemptsLeft')}>{text}</TextStyled>
+    </View>
   );
+}
+
+/** The lock of the app: it opens to the access code, or to the user's finger or face. */
+export const LoginWithPin = withExitOnBack(function LoginWithPin() {
+  const dispatch = useAppDispatch();
+  const isDealer = useAppSelector(({ persist }) => persist.userRole === UserRole.DEALER);
+  const hasBiometry = useAppSelector(({ persist }) => persist.persistSession.useBiometry);
+  const entry = useCodeEntry();
+
+  // A pad would only mislead those who have no code to enter.
+  if (entry.attempts === undefined) return <ScreenWrapper hideButtons testID={TEST_ID} />;
+
+  return (
+    <ScreenWrapper
+      headerTitle=""
+      hideBackButton
+      mainTitle={`${isDealer ? 'Введите' : 'Введи'} код доступа`}
+      right={
+        <HeaderButton
+          accessibilityLabel="Выйти из учетной записи"
+          icon={icons.ExitBlackIcon}
+          onPress={() => dispatch(showPopupAction({ name: POPUP_NAMES.LOGOUT }))}
+          reach={10}
+          testID={testId(TEST_ID, 'ExitButton')}
+        />
+      }
+      testID={TEST_ID}
+    >
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.page}>
+        <PinComponent
+          bottomLeftButton={hasBiometry && entry.sensor && <Image {...sensorKeys[entry.sensor]} />}
+          code={entry.code}
+          isErrorOccurred={entry.isWrong}
+          onBottomLeftButtonPress={entry.enterByBiometry}
+          onDeleteButtonPress={entry.deleteDigit}
+          onNumButtonPress={entry.addDigit}
+          testID={testId(TEST_ID, 'PinComponent')}
+        />
+        <AttemptsLeft attempts={entry.attempts} />
+        {!isDealer && (
+          <ButtonOneTap
+            onPress={entry.forgetCode}
+            testID={testId(TEST_ID, 'ForgotCode')}
+            title="Не помню код"
+            type="secondary"
+          />
+        )}
+      </ScrollView>
+      <Popup
+        accessibilityLabel="Выход из учетной записи"
+        name={POPUP_NAMES.LOGOUT}
+        testID={testId(TEST_ID, 'Popup')}
+      >
+        <LogoutPopup testID={testId(TEST_ID, 'LogoutPopup')} />
+      </Popup>
+    </ScreenWrapper>
+  );
+});
+
+const styles = StyleSheet.create({
+  // On a small phone the pad and what follows are higher than the screen.
+  page: { flexGrow: 1 },
+  // As high without a text as with one.
+  attempts: { minHeight: 20, alignItems: 'center' },
 });

@@ -1,0 +1,47 @@
+import { store } from '@/app/store/store';
+import { playBackEnd } from '@/testing/backEnd';
+import { checkDealerToken } from './dealerSession';
+import { getValue, setValue } from './protectedStore';
+
+const now = Math.floor(Date.now() / 1000);
+const claims = { userId: 7, exp: now + 600 };
+const newToken = `h.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.s`;
+
+beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(now * 1000));
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  { state: 'without limits', stored: {}, goesOn: true },
+  { state: 'in its last second', stored: { logoutTime: now, exp: now + 1 }, goesOn: true },
+  {
+    state: 'renewed',
+    stored: { exp: now },
+    answer: { body: { token: newToken } },
+    goesOn: true,
+    token: newToken,
+  },
+  { state: 'left with its token', stored: { exp: now }, answer: { body: {} }, goesOn: true },
+  {
+    state: 'that cannot be renewed',
+    stored: { exp: now },
+    answer: 'no answer' as const,
+    goesOn: false,
+  },
+  {
+    state: 'past its end',
+    stored: { logoutTime: now - 1, exp: now },
+    goesOn: false,
+    token: undefined,
+  },
+])('a dealer session $state goes on: $goesOn', async (session) => {
+  jest.spyOn(console, 'info').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  const sent = playBackEnd(() => session.answer ?? {});
+  await setValue('token', 'T');
+  await setValue('dealerUserTokenData', session.stored);
+  expect(await checkDealerToken()).toBe(session.goesOn);
+  expect(await getValue('token')).toBe('token' in session ? session.token : 'T');
+  if (session.token) expect(await getValue('dealerUserTokenData')).toEqual(claims);
+  expect(sent.map(({ body }) => body)).toEqual(session.answer ? [{ token: 'T' }] : []);
+  expect(store.getState().app.isLoading).toBe(false);
+});

@@ -1,0 +1,96 @@
+import { apiCatalogue } from '@/api/apiCatalogue';
+import { checkDealerToken } from '@/api/dealerSession';
+import { checkToken } from '@/api/device/session';
+import { enablePushService } from '@/api/pushMessages';
+import { rememberSession } from '@/api/rememberSession';
+import { type SellerApiAnswer, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { clearUserData } from '@/api/sessionClearing';
+import { dealerUserLogout, logout } from '@/api/signOut';
+import { trackEvent } from '@/app/analytics/analytics';
+import { UserRole } from '@/app/config/userRole';
+import { getCurrentRouteName } from '@/app/navigation/navigationService';
+import {
+  showErrorMessageAction,
+  toggleAppLoadingAction,
+  togglePinReenterAction,
+} from '@/app/store/appSlice';
+import { requestReAuthAction, resetBiometryAction, signInAction } from '@/app/store/persistSlice';
+import { store } from '@/app/store/store';
+import { answerOf } from '../../recoveryCode';
+import { dropCode, restoreAttempts } from './accessCode';
+
+/** By what the user has shown to be the one who belongs to this phone. */
+type Proof = 'code' | 'biometry';
+
+const BLOCKED_ACCOUNT = 'Учетная запись пользователя заблокирована. Обратись к своему дилеру';
+const INACTIVE = 'Заблокирован по неактивности';
+
+async function endSession(message = SOMETHING_WENT_WRONG) {
+  store.dispatch(showErrorMessageAction(message));
+  // Nobody is registered any more, so the sign-in takes the place of this screen.
+  await clearUserData();
+}
+
+/** Whether the seller's session goes on. After a code any refusal ends it, after biometry only one. */
+async function checkSellerSession(proof: Proof): Promise<boolean> {
+  const isSameSession = await rememberSession();
+  try {
+    await checkToken();
+    return isSameSession();
+  } catch (failure) {
+    // The request layer has told of a missing answer, and of a version that has to be updated first.
+    if (failure === undefined || getCurrentRouteName() === 'UpdateRequired') return false;
+    // It ends some sessions itself.
+    if (!(await isSameSession())) return false;
+    const { resultInfo } = answerOf(failure);
+    if (proof === 'code' || resultInfo === BLOCKED_ACCOUNT) await endSession(resultInfo);
+    return false;
+  }
+}
+
+/** Lets the user into the app, or back to where the code was asked for, if the session allows. */
+export async function enter(proof: Proof) {
+  const { userRole, isAuthenticated } = store.getState().persist;
+  const goesOn =
+    userRole === UserRole.DEALER ? await checkDealerToken() : await checkSellerSession(proof);
+  if (!goesOn) return;
+  // In the midst of the work biometry does not make up for wrong codes.
+  if (proof === 'code' || !isAuthenticated) restoreAttempts();
+  store.dispatch(signInAction());
+  store.dispatch(togglePinReenterAction(false));
+  if (!isAuthenticated) enablePushService();
+}
+
+/** Without its code the app wants the password, or a new sign-in of those who have none. */
+export async function signInAnew(openPassword: () => void) {
+  const { userRole, phoneNumber, isWfmAuthenticated } = store.getState().persist;
+  store.dispatch(resetBiometryAction());
+  store.dispatch(requestReAuthAction());
+  await dropCode();
+  if (userRole === UserRole.DEALER) await dealerUserLogout();
+  // The password goes with a phone number, and a single sign-on leaves none.
+  else if (phoneNumber) openPassword();
+  else await logout(isWfmAuthenticated);
+}
+
+/** What the back end has against a phone number, if anything. */
+async function refusalOf(phoneNumber: string): Promise<SellerApiAnswer> {
+  store.dispatch(toggleAppLoadingAction(true));
+  try {
+    await apiCatalogue.auth.phoneCheck(Number(phoneNumber), false);
+    return {};
+  } catch (failure) {
+    return answerOf(failure);
+  } finally {
+    store.dispatch(toggleAppLoadingAction(false));
+  }
+}
+
+/** The seller has forgotten the code. */
+export async function replaceForgottenCode(openPassword: () => void) {
+  const { phoneNumber } = store.getState().persist;
+  const { resultTitle, resultInfo } = phoneNumber ? await refusalOf(phoneNumber) : {};
+  if (resultTitle === INACTIVE) return endSession(resultInfo);
+  trackEvent('Auth', 'forgot_verificationCode');
+  await signInAnew(openPassword);
+}
