@@ -145,11 +145,13 @@ test('a seller whose outlet is not valid is told, and goes on without customers'
   page,
   backEnd,
 }) => {
+  await signIn(page);
+  await expect(page.getByText('Анна Смирнова')).toBeVisible();
   await backEnd.misbehave({
     path: '/kordealer/secured/subunit/check/info/outletCode/1042',
     answer: { status: 200, json: { canRegisterUser: false } },
   });
-  await signIn(page);
+  await press(page, 'Обновить');
   await expect(page.getByText('Торговая точка недействительна')).toBeVisible();
   await expect(page.getByText(/Торговой точки 1042 не существует/)).toBeVisible();
   await press(page, 'Продолжить без обслуживания');

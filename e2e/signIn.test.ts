@@ -13,6 +13,7 @@ import {
   setSensor,
   signIn,
   tab,
+  text,
 } from './signIn';
 
 const NEW_SELLER = '9101112233';
@@ -46,18 +47,18 @@ test('a new seller registers, and is known from then on', async ({ page, backEnd
   await expect(heading(page, 'Введи код подтверждения')).toBeVisible();
   await smsCode(page).fill((await backEnd.smsCode(NEW_SELLER)) ?? '');
 
-  await expect(page.getByText('Анкета продавца')).toBeVisible();
+  await expect(text(page, 'Анкета продавца')).toBeVisible();
   await page.getByLabel('Фамилия').fill('Новая');
   await page.getByLabel('Имя', { exact: true }).fill('Вера');
   // Its sellers need an account of the training portal.
   await page.getByLabel('Код торговой точки').fill('2077');
   await press(page, 'Подписать анкету');
-  await expect(page.getByText(/Требуется указать учетную запись/)).toBeVisible();
-  await page.getByText('Ввести учетную запись портала Qiv').click();
+  await expect(text(page, /Требуется указать учетную запись/)).toBeVisible();
+  await text(page, 'Ввести учетную запись портала Qiv').click();
   await page.getByLabel('Логин').fill('smirnova');
   await page.getByLabel('Пароль', { exact: true }).fill(PASSWORD);
   await press(page, 'Сохранить и вернуться в анкету');
-  await expect(page.getByText('smirnova')).toBeVisible();
+  await expect(text(page, 'smirnova')).toBeVisible();
   await expect(page.getByLabel('Фамилия')).toHaveValue('Новая');
   await press(page, 'Подписать анкету');
 
@@ -70,16 +71,16 @@ test('a new seller registers, and is known from then on', async ({ page, backEnd
   await press(page, 'Далее');
   await chooseCode(page);
   await press(page, 'Включить');
-  await expect(page.getByText('Вера Новая')).toBeVisible();
+  await expect(text(page, 'Вера Новая')).toBeVisible();
   await expect(heading(page, 'Введи код доступа')).toBeHidden();
 
   // The face opens the app now; without it the code does.
   await page.reload();
-  await expect(page.getByText('Вера Новая')).toBeVisible();
+  await expect(text(page, 'Вера Новая')).toBeVisible();
   await setSensor(page, { kind: 'face', passes: false });
   await page.reload();
   await enterCode(page);
-  await expect(page.getByText('Вера Новая')).toBeVisible();
+  await expect(text(page, 'Вера Новая')).toBeVisible();
 
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
   expect(stored).not.toMatch(/Salon-2077|smirnova|eyJ[\w-]+\.eyJ|Bearer/);
@@ -89,13 +90,13 @@ test('a restart gives no further tries for the code', async ({ page }) => {
   await signIn(page);
   await page.reload();
   await enterCode(page, '0000');
-  await expect(page.getByText('Осталось 2 попытки ввода')).toBeVisible();
+  await expect(text(page, 'Осталось 2 попытки ввода')).toBeVisible();
   await page.reload();
-  await expect(page.getByText('Осталось 2 попытки ввода')).toBeVisible();
+  await expect(text(page, 'Осталось 2 попытки ввода')).toBeVisible();
   await enterCode(page, '1111');
-  await expect(page.getByText('Осталась 1 попытка ввода')).toBeVisible();
+  await expect(text(page, 'Осталась 1 попытка ввода')).toBeVisible();
   await enterCode(page, '2222');
-  await expect(page.getByText(/Превышено количество попыток/)).toBeVisible();
+  await expect(text(page, /Превышено количество попыток/)).toBeVisible();
   await page.reload();
   await enterPassword(page);
   await chooseCode(page, '2580');
@@ -117,7 +118,7 @@ test('who has forgotten code and password chooses both anew', async ({ page, bac
   await page.getByLabel('Подтверждение пароля').fill('Salon-2077');
   await press(page, 'Далее');
   await chooseCode(page);
-  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+  await expect(text(page, 'Анна Смирнова')).toBeVisible();
 });
 
 test('after too long away a forgotten code leads back to where the seller was', async ({
@@ -131,14 +132,14 @@ test('after too long away a forgotten code leads back to where the seller was', 
   await press(page, 'Не помню код');
   await enterPassword(page);
   await chooseCode(page);
-  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+  await expect(text(page, 'Анна Смирнова')).toBeVisible();
   // The code is asked for again the next time.
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
   await page.clock.fastForward('10:01');
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
   await expect(heading(page, 'Введи код доступа')).toBeVisible();
   await enterCode(page);
-  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+  await expect(text(page, 'Анна Смирнова')).toBeVisible();
 });
 
 for (const { phoneNumber, told, wayOut } of [
@@ -151,7 +152,7 @@ for (const { phoneNumber, told, wayOut } of [
     await setSensor(page, { kind: null });
     await firstStart(page);
     await enterNumber(page, phoneNumber);
-    await expect(page.getByText(told)).toBeVisible();
+    await expect(text(page, told)).toBeVisible();
     if (wayOut) await press(page, wayOut);
     await enterNumber(page, CHOOSES_PASSWORD);
     await expect(heading(page, 'Придумай пароль')).toBeVisible();
@@ -165,29 +166,53 @@ test('a wrong, an expired and a new SMS code', async ({ page, backEnd }) => {
   await expect(heading(page, 'Введи код подтверждения')).toBeVisible();
   const first = (await backEnd.smsCode(NEW_SELLER)) ?? '';
   await smsCode(page).fill(first === '11111' ? '22222' : '11111');
-  await expect(page.getByText('Неверно введен код из SMS')).toBeVisible();
+  await expect(text(page, 'Неверно введен код из SMS')).toBeVisible();
   await backEnd.passTime(300);
   await smsCode(page).fill(first);
-  await expect(page.getByText(/Срок действия кода истек/)).toBeVisible();
+  await expect(text(page, /Срок действия кода истек/)).toBeVisible();
 
   await page.clock.runFor('01:01');
   await press(page, 'Получить новый код');
-  await expect(page.getByText(/Новый код можно получить через 5\d сек/)).toBeVisible();
+  await expect(text(page, /Новый код можно получить через 5\d сек/)).toBeVisible();
   await expect.poll(() => backEnd.smsCode(NEW_SELLER)).not.toBe(first);
   await smsCode(page).fill((await backEnd.smsCode(NEW_SELLER)) ?? '');
-  await expect(page.getByText('Анкета продавца')).toBeVisible();
+  await expect(text(page, 'Анкета продавца')).toBeVisible();
 });
 
 test('someone who is no seller yet applies', async ({ page, backEnd }) => {
   await firstStart(page);
   await press(page, 'Позвонить в поддержку');
-  await page.getByText('Ищешь работу продавцом?').click();
+  await text(page, 'Ищешь работу продавцом?').click();
   await page.getByLabel('Фамилия, имя и отчество').fill('Петров Пётр');
   await page.getByLabel('Email').fill('petrov@mail.example');
   await press(page, 'Отправить заявку');
-  await expect(page.getByText('Твоя заявка отправлена')).toBeVisible();
+  await expect(text(page, 'Твоя заявка отправлена')).toBeVisible();
   await press(page, 'Ясно, жду');
   await expect(heading(page, 'Авторизация продавца')).toBeVisible();
   const proposal = (await backEnd.requests()).find(({ path }) => path.endsWith('/proposals'));
   expect(proposal).toBeDefined();
+});
+
+test('a single sign-on goes on after the app was ended in the middle', async ({ page }) => {
+  await setSensor(page, { kind: null });
+  await firstStart(page);
+  await enterNumber(page, SINGLE_SIGN_ON);
+  const signInPage = page.frameLocator('iframe[title="Страница входа"]');
+  await expect(signInPage.getByLabel('Номер телефона')).toHaveValue(SINGLE_SIGN_ON);
+
+  await page.reload();
+  await signInPage.getByLabel('Номер телефона').fill(SINGLE_SIGN_ON);
+  await signInPage.getByLabel('Пароль').fill(PASSWORD);
+  await signInPage.getByRole('button', { name: 'Войти' }).click();
+  await chooseCode(page);
+  await expect(text(page, 'Дарья Новикова')).toBeVisible();
+
+  // There is no password to fall back on, so a forgotten code begins the sign-in anew.
+  await page.reload();
+  await press(page, 'Не помню код');
+  await expect(heading(page, 'Авторизация продавца')).toBeVisible();
+  await enterNumber(page, SINGLE_SIGN_ON);
+  await page.getByRole('button', { name: 'Закрыть' }).click();
+  await enterNumber(page, SELLER);
+  await enterPassword(page);
 });

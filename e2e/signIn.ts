@@ -13,6 +13,10 @@ export const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 export const heading = (page: Page, name: string | RegExp) =>
   page.getByRole('heading', { name }).filter({ visible: true });
 
+/** A text on the screen that is seen, not on one that lies beneath. */
+export const text = (page: Page, words: string | RegExp) =>
+  page.getByText(words).filter({ visible: true });
+
 /** Decides what a phone's sensor does, from the next load of the page on. */
 export const setSensor = (
   page: Page,
@@ -40,8 +44,11 @@ export async function enterPassword(page: Page, password = PASSWORD) {
   await press(page, 'Далее');
 }
 
-/** Types on the pad, at the pace at which it listens. */
+/** After four digits the pad rests, so that the last one is seen. */
+const REST = 300;
+
 export async function enterCode(page: Page, code = ACCESS_CODE) {
+  await page.waitForTimeout(REST);
   for (const digit of code) {
     await page.getByRole('button', { name: digit, exact: true }).filter({ visible: true }).click();
   }

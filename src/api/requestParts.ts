@@ -32,6 +32,15 @@ export interface SellerApiAnswer<Body = unknown> {
   warnings?: string[];
 }
 
+/** What a failed call to the seller back end brought: its answer, or nothing to read. */
+export const answerOf = (failure: unknown) => (failure ?? {}) as SellerApiAnswer;
+
+/** A refusal may come with the status of a success; here it takes the road of those that fail. */
+export function failIfRefused<Answer extends SellerApiAnswer>(answer: Answer) {
+  if (answerOf(answer).resultType === resultTypes.ERROR) throw answer;
+  return answer;
+}
+
 export type Headers = Record<string, string>;
 
 /** The global headers with the given ones over them. */

@@ -5,7 +5,7 @@ import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
 import { apiCatalogue } from './apiCatalogue';
 import { getValue } from './protectedStore';
-import { type SellerApiAnswer, SOMETHING_WENT_WRONG } from './requestParts';
+import { answerOf, type SellerApiAnswer, SOMETHING_WENT_WRONG } from './requestParts';
 
 /** What a seller's token may allow. */
 export const SellerPermissions = {
@@ -102,7 +102,7 @@ async function isTrue(question: Promise<SellerApiAnswer<boolean>>): Promise<bool
   try {
     return (await question).resultBody ?? false;
   } catch (failure) {
-    const { message } = (failure ?? {}) as SellerApiAnswer;
+    const { message } = answerOf(failure);
     store.dispatch(showErrorMessageAction(message || SOMETHING_WENT_WRONG));
     return false;
   }

@@ -11,7 +11,7 @@ import { log } from '@/platform/log';
 import { apiCatalogue } from '../apiCatalogue';
 import { getOutletInfoRequest } from '../outlet';
 import { rememberSession } from '../rememberSession';
-import type { SellerApiAnswer } from '../requestParts';
+import { answerOf } from '../requestParts';
 import { clearUserData } from '../sessionClearing';
 
 const INACTIVE = 'Заблокирован по неактивности';
@@ -25,7 +25,7 @@ async function refusalOfPhone(): Promise<string | undefined> {
     await apiCatalogue.auth.phoneCheck(Number(phoneNumber), false);
     return undefined;
   } catch (failure) {
-    return ((failure ?? {}) as SellerApiAnswer).resultTitle;
+    return answerOf(failure).resultTitle;
   }
 }
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { BouncedTouchable } from '@/components/BouncedTouchable';
 import { ButtonOneTap } from '@/components/ButtonOneTap';
 import { FormPage } from '@/components/FormPage';
 import { ScreenWrapper } from '@/components/ScreenWrapper';
 import { TextInputDynamic } from '@/components/TextInputDynamic';
 import { TextStyled } from '@/components/TextStyled';
+import { TextWithLink } from '@/components/TextWithLink';
 import { testId } from '@/components/testId';
 import { CancelBecomingSellerPopup } from '../popups/CancelBecomingSellerPopup';
 
@@ -106,18 +106,12 @@ export const BecomeSellerScreenComponent = ({
           {` из ${maxCommentLength}`}
         </TextStyled>
       </View>
-      <BouncedTouchable
-        accessibilityRole="link"
+      <TextWithLink
+        link="согласие на обработку персональных данных."
         onPress={onConsentPress}
-        scaleTo={0.98}
-        style={styles.consent}
         testID={testId(testID, 'Consent')}
-      >
-        <TextStyled>
-          {'Отправляя заявку, даю\u00a0'}
-          <TextStyled style={styles.link}>согласие на обработку персональных данных.</TextStyled>
-        </TextStyled>
-      </BouncedTouchable>
+        text="Отправляя заявку, даю"
+      />
       <ButtonOneTap
         onPress={handlerSubmit}
         testID={testId(testID, 'SubmitButton')}
@@ -133,6 +127,4 @@ const styles = StyleSheet.create({
   counterPlace: { position: 'absolute', top: 8, right: 16, pointerEvents: 'none' },
   length: { color: colors.blue },
   tooLong: { color: colors.red },
-  consent: { minHeight: 44, justifyContent: 'center' },
-  link: { textDecorationLine: 'underline' },
 });

@@ -1,9 +1,9 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { answerOf, failIfRefused } from '@/api/requestParts';
 import { reset } from '@/app/navigation/navigationService';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { validateCyrillic, validateEmail } from '@/components/textFormatters';
-import { answerOf, failIfRefused } from '../recoveryCode';
 
 export const MAX_INPUT_LENGTH = 255;
 export const MAX_COMMENT_LENGTH = 512;

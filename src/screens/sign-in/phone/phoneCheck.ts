@@ -1,5 +1,6 @@
 import { auth } from '@/api/groups/auth';
 import {
+  answerOf,
   resultTypes,
   type SellerApiAnswer,
   SOMETHING_WENT_WRONG,
@@ -8,7 +9,8 @@ import {
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { registeredAction, setPhoneNumberAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
-import { answerOf, blockedForAWhile, nowInSeconds } from '../recoveryCode';
+import { nowInSeconds } from '../recoveryCode';
+import { BLOCKED_ACCOUNT, blockedForAWhile } from '../refusals';
 import type { useSignInNavigation } from '../routes';
 
 const { dispatch } = store;
@@ -68,7 +70,7 @@ export async function checkPhone(
       navigate('NumberBlocked', { type: 'blocked' });
       break;
     case 'Заблокирован по неактивности':
-      show('Учетная запись пользователя заблокирована. Обратись к своему дилеру');
+      show(BLOCKED_ACCOUNT);
       break;
     default:
       if (outcome) navigate('NumberBlocked', outcome);

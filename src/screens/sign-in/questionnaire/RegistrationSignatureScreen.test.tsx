@@ -25,7 +25,7 @@ const seller = {
 const here = ['SellerProfile', 'Screen'];
 
 test.each([
-  { answer: { text: '' }, routes: ['SellerProfile', 'SuccessfulRegistration'] },
+  { answer: { text: '' }, routes: ['SuccessfulRegistration'] },
   {
     answer: { body: { resultType: 'ERROR', resultInfo: 'Торговая точка закрыта' } },
     routes: here,

@@ -23,10 +23,12 @@ export function RegistrationSignatureScreen() {
     if (!isReadable) return;
     const outcome = await registerSeller(seller, signature);
     if (!navigation.isFocused()) return;
-    if (outcome === 'registered') navigation.replace('SuccessfulRegistration');
-    if (outcome === 'number not confirmed') {
-      navigation.reset({ index: 0, routes: [{ name: 'Authorization' }] });
-    }
+    // Nothing leads back to the questionnaire: it has been sent, or has to be begun anew.
+    const next = {
+      registered: 'SuccessfulRegistration',
+      'number not confirmed': 'Authorization',
+    } as const;
+    if (outcome !== 'refused') navigation.reset({ index: 0, routes: [{ name: next[outcome] }] });
   };
 
   return (

@@ -1,8 +1,12 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { resultTypes, type SellerApiAnswer, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import {
+  answerOf,
+  resultTypes,
+  type SellerApiAnswer,
+  SOMETHING_WENT_WRONG,
+} from '@/api/requestParts';
 import { checkDealerBonusAvailable } from '@/api/tokenClaims';
 import { log } from '@/platform/log';
-import { answerOf } from '../recoveryCode';
 
 const { auth, qiv } = apiCatalogue;
 

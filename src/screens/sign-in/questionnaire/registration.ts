@@ -1,10 +1,9 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { resultTypes, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { answerOf, resultTypes, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
-import { answerOf } from '../recoveryCode';
 import type { SellerRegistrationData } from '../routes';
 
 /** How the back end refuses a number for which no SMS code was entered, or too long ago. */

@@ -1,10 +1,17 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { ERROR_OCCURED, resultTypes, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import {
+  answerOf,
+  ERROR_OCCURED,
+  failIfRefused,
+  resultTypes,
+  SOMETHING_WENT_WRONG,
+} from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { saveSmsRequestTimeAction } from '@/app/store/userSlice';
-import { answerOf, blockedForAWhile, failIfRefused, nowInSeconds } from '../recoveryCode';
+import { nowInSeconds } from '../recoveryCode';
+import { blockedForAWhile } from '../refusals';
 import type { CodeType, SignInRoutes } from '../routes';
 
 /** What the back end says of a code that is not the one it sent. */

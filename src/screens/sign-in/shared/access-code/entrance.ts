@@ -3,7 +3,7 @@ import { checkDealerToken } from '@/api/dealerSession';
 import { checkToken } from '@/api/device/session';
 import { enablePushService } from '@/api/pushMessages';
 import { rememberSession } from '@/api/rememberSession';
-import { type SellerApiAnswer, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { answerOf, type SellerApiAnswer, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { clearUserData } from '@/api/sessionClearing';
 import { dealerUserLogout, logout } from '@/api/signOut';
 import { trackEvent } from '@/app/analytics/analytics';
@@ -16,13 +16,12 @@ import {
 } from '@/app/store/appSlice';
 import { requestReAuthAction, resetBiometryAction, signInAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
-import { answerOf } from '../../recoveryCode';
+import { BLOCKED_ACCOUNT } from '../../refusals';
 import { dropCode, restoreAttempts } from './accessCode';
 
 /** By what the user has shown to be the one who belongs to this phone. */
 type Proof = 'code' | 'biometry';
 
-const BLOCKED_ACCOUNT = 'Учетная запись пользователя заблокирована. Обратись к своему дилеру';
 const INACTIVE = 'Заблокирован по неактивности';
 
 async function endSession(message = SOMETHING_WENT_WRONG) {

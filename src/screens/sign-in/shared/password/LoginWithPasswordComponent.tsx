@@ -1,10 +1,8 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { ButtonOneTap } from '@/components/ButtonOneTap';
 import { FormPage } from '@/components/FormPage';
 import { ScreenWrapper } from '@/components/ScreenWrapper';
-import type { FieldHandle } from '@/components/TextInputDynamic';
 import { TextStyled } from '@/components/TextStyled';
 import { testId } from '@/components/testId';
 import { CancelAuthPopup } from '../../popups/CancelAuthPopup';
@@ -29,9 +27,6 @@ export function LoginWithPasswordComponent({
   signOutHandler,
   testID,
 }: LoginWithPasswordComponentProps) {
-  const field = useRef<FieldHandle>(null);
-  // Not by `autoFocus`: the popup puts the keyboard away when it is mounted.
-  useEffect(() => field.current?.focus(), []);
   return (
     <ScreenWrapper
       closingPopup={
@@ -68,11 +63,11 @@ export function LoginWithPasswordComponent({
         </TextStyled>
         <PasswordInput
           autoComplete="current-password"
+          autoFocus
           fieldTitle="Пароль"
           isPasswordError={isPasswordError}
           onChangeText={setPassword}
           onSubmitEditing={submitPasswordHandler}
-          ref={field}
           returnKeyType="go"
           testID={testId(testID, 'PasswordInput')}
           value={password}

@@ -6,7 +6,7 @@ import { formatPassword, formatPasswordWithSpace } from '@/components/textFormat
 interface PasswordInputProps
   extends Pick<
     ComponentProps<typeof TextInputWithIcon>,
-    'autoComplete' | 'onSubmitEditing' | 'ref' | 'returnKeyType' | 'submitBehavior'
+    'autoComplete' | 'autoFocus' | 'onSubmitEditing' | 'ref' | 'returnKeyType' | 'submitBehavior'
   > {
   fieldTitle: string;
   value: string;

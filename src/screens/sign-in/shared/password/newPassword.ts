@@ -1,15 +1,14 @@
 import { Keyboard } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { resultTypes, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { answerOf, failIfRefused, resultTypes, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { clearUserData } from '@/api/sessionClearing';
 import { trackEvent } from '@/app/analytics/analytics';
 import { registeredAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { validatePassword } from '@/components/textFormatters';
-import { answerOf, failIfRefused } from '../../recoveryCode';
+import { BLOCKED_ACCOUNT } from '../../refusals';
 import { type Navigation, show, signIn, underLoader } from './passwordSignIn';
 
-const BLOCKED_ACCOUNT = 'Учетная запись пользователя заблокирована. Обратись к своему дилеру';
 const SIGN_IN_FAILED = 'Не удалось авторизаться, попробуй снова';
 
 /** What is wrong with a new password and its repetition, if anything. */

@@ -1,5 +1,6 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { setValue } from '@/api/protectedStore';
+import { answerOf, failIfRefused } from '@/api/requestParts';
 import { clearUserData, forgetCodeAndToken } from '@/api/sessionClearing';
 import { checkPermission, getTokenPermissions, SellerPermissions } from '@/api/tokenClaims';
 import {
@@ -9,7 +10,6 @@ import {
 } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { setCanPromocode } from '@/app/store/userSlice';
-import { answerOf, failIfRefused } from '../../recoveryCode';
 import type { useSignInNavigation } from '../../routes';
 
 const UNKNOWN_ERROR = 'Произошла неизвестная ошибка';
