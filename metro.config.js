@@ -1,6 +1,10 @@
+const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
+
+// The settings of the build become part of a compiled file, which the cache would keep with old ones.
+config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 
 // Without inline requires a screen named by `getComponent` is loaded at start all the same.
 config.transformer.getTransformOptions = async () => ({

@@ -6,6 +6,7 @@ const config = getDefaultConfig(__dirname);
 
 config.watchFolders = ['src', 'node_modules'].map((folder) => join(app, folder));
 const configOfApp = require('../../metro.config.js');
+config.cacheVersion = configOfApp.cacheVersion;
 config.transformer.getTransformOptions = configOfApp.transformer.getTransformOptions;
 config.resolver.resolveRequest = configOfApp.resolver.resolveRequest;
 

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { CONFIG_TYPES_TEXT } from '@/app/config/environment';
 import { UserRole } from '@/app/config/userRole';
 import { getConfig } from '@/app/store/activeConfig';
@@ -20,6 +21,14 @@ export function VersionHint({ testID }: { testID: string }) {
 }
 
 const styles = StyleSheet.create({
-  // Touches go through to the screen beneath.
-  hint: { position: 'absolute', left: 20, bottom: 50, opacity: 0.6, pointerEvents: 'none' },
+  // In the one strip that no screen uses; touches go through to what lies beneath.
+  hint: {
+    position: 'absolute',
+    top: initialWindowMetrics?.insets.top ?? 0,
+    alignSelf: 'center',
+    fontSize: 9,
+    lineHeight: 11,
+    opacity: 0.6,
+    pointerEvents: 'none',
+  },
 });

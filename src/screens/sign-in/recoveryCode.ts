@@ -1,7 +1,8 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { answerOf, SOMETHING_WENT_WRONG } from '@/api/requestParts';
-import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { underLoader } from '@/app/store/underLoader';
 import { blockedForAWhile } from './refusals';
 import type { SignInRoutes } from './routes';
 
@@ -14,21 +15,19 @@ type Opening = (
 ) => void;
 
 /** Asks for the SMS code that lets a seller choose a new password, and opens the screen that follows. */
-export async function requestRecoveryCode(phoneNumber: string, open: Opening) {
-  store.dispatch(toggleAppLoadingAction(true));
-  try {
-    const { resultType, resultInfo } = answerOf(
-      await apiCatalogue.auth.sendCode(phoneNumber, 'RECOVERY'),
-    );
-    if (resultType === 'OK') {
-      open('ConfirmationCode', { phoneNumber, type: 'RECOVERY', sentTime: nowInSeconds() });
-    } else {
-      store.dispatch(showErrorMessageAction(resultInfo || SOMETHING_WENT_WRONG));
+export const requestRecoveryCode = (phoneNumber: string, open: Opening) =>
+  underLoader(async () => {
+    try {
+      const { resultType, resultInfo } = answerOf(
+        await apiCatalogue.auth.sendCode(phoneNumber, 'RECOVERY'),
+      );
+      if (resultType === 'OK') {
+        open('ConfirmationCode', { phoneNumber, type: 'RECOVERY', sentTime: nowInSeconds() });
+      } else {
+        store.dispatch(showErrorMessageAction(resultInfo || SOMETHING_WENT_WRONG));
+      }
+    } catch (failure) {
+      const outcome = blockedForAWhile(failure);
+      if (outcome) open('NumberBlocked', { ...outcome, passwordRecovery: true });
     }
-  } catch (failure) {
-    const outcome = blockedForAWhile(failure);
-    if (outcome) open('NumberBlocked', { ...outcome, passwordRecovery: true });
-  } finally {
-    store.dispatch(toggleAppLoadingAction(false));
-  }
-}
+  });

@@ -1,8 +1,9 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { answerOf, failIfRefused } from '@/api/requestParts';
 import { reset } from '@/app/navigation/navigationService';
-import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { underLoader } from '@/app/store/underLoader';
 import { validateCyrillic, validateEmail } from '@/components/textFormatters';
 
 export const MAX_INPUT_LENGTH = 255;
@@ -27,17 +28,15 @@ export function findFaults({ fullName, email, comment }: Application) {
 }
 
 /** Sends the application; its end, good or bad, takes the place of the form. */
-export async function sendApplication({ fullName, email, comment }: Application) {
-  store.dispatch(toggleAppLoadingAction(true));
-  try {
-    const answer = failIfRefused(await apiCatalogue.auth.becomeSeller(fullName, email, comment));
-    reset('ApplicationSent', { description: answerOf(answer).resultInfo });
-  } catch (failure) {
-    const { resultInfo } = answerOf(failure);
-    // What the back end objects to can be corrected.
-    if (resultInfo) store.dispatch(showErrorMessageAction(resultInfo));
-    else reset('ApplicationSendingFailed');
-  } finally {
-    store.dispatch(toggleAppLoadingAction(false));
-  }
-}
+export const sendApplication = ({ fullName, email, comment }: Application) =>
+  underLoader(async () => {
+    try {
+      const answer = failIfRefused(await apiCatalogue.auth.becomeSeller(fullName, email, comment));
+      reset('ApplicationSent', { description: answerOf(answer).resultInfo });
+    } catch (failure) {
+      const { resultInfo } = answerOf(failure);
+      // What the back end objects to can be corrected.
+      if (resultInfo) store.dispatch(showErrorMessageAction(resultInfo));
+      else reset('ApplicationSendingFailed');
+    }
+  });

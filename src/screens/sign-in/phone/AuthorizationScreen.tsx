@@ -3,9 +3,10 @@ import { Pressable, StyleSheet } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
 import { UserRole } from '@/app/config/userRole';
 import { getConfig } from '@/app/store/activeConfig';
-import { hidePopupAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { hidePopupAction } from '@/app/store/appSlice';
 import { changeUserRoleAction } from '@/app/store/persistSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
+import { underLoader } from '@/app/store/underLoader';
 import { PhonCallButtonComponent } from '@/components/PhonCallButtonComponent';
 import { ScreenWrapper } from '@/components/ScreenWrapper';
 import { TextInputDynamic } from '@/components/TextInputDynamic';
@@ -47,17 +48,17 @@ export function AuthorizationScreen() {
     clearLastSession();
   }, []);
 
-  const submit = async () => {
-    dispatch(toggleAppLoadingAction(true));
-    await signIn(phoneNumber, {
-      navigate,
-      markIncomplete: () => setIncomplete(true),
-      emptyField() {
-        setPhoneNumber('');
-        setFieldKey((key) => key + 1);
-      },
-    }).finally(() => dispatch(toggleAppLoadingAction(false)));
-  };
+  const submit = () =>
+    underLoader(() =>
+      signIn(phoneNumber, {
+        navigate,
+        markIncomplete: () => setIncomplete(true),
+        emptyField() {
+          setPhoneNumber('');
+          setFieldKey((key) => key + 1);
+        },
+      }),
+    );
 
   const becomeSeller = () => {
     dispatch(hidePopupAction());

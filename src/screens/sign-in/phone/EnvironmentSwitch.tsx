@@ -1,15 +1,11 @@
 import { useRef } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CONFIG_TYPES, CONFIG_TYPES_TEXT, type ConfigType } from '@/app/config/environment';
 import { UserRole } from '@/app/config/userRole';
 import { getConfig } from '@/app/store/activeConfig';
 import { switchConfigTypeAction } from '@/app/store/persistSlice';
 import { store, useAppSelector } from '@/app/store/store';
 import { TextStyled } from '@/components/TextStyled';
-
-/** Up to here from the window's lower edge reaches the line with the version. */
-const VERSION_HINT_END = 72;
 
 const CYCLE = Object.values(CONFIG_TYPES);
 
@@ -23,7 +19,6 @@ const activeType = () => getConfig().configType;
 
 /** Names the back end in use; every second tap goes on to the next one. */
 export function EnvironmentSwitch({ testID }: { testID?: string }) {
-  const { bottom } = useSafeAreaInsets();
   const active = useAppSelector(activeType);
   const isTapped = useRef(false);
 
@@ -35,12 +30,7 @@ export function EnvironmentSwitch({ testID }: { testID?: string }) {
   };
 
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={tap}
-      style={[styles.button, { marginBottom: Math.max(0, VERSION_HINT_END - bottom) }]}
-      testID={testID}
-    >
+    <Pressable accessibilityRole="button" onPress={tap} style={styles.button} testID={testID}>
       <TextStyled>{CONFIG_TYPES_TEXT[active]}</TextStyled>
     </Pressable>
   );

@@ -22,7 +22,7 @@ export function RegistrationSignatureScreen() {
   const send = async (signature: string) => {
     if (!isReadable) return;
     const outcome = await registerSeller(seller, signature);
-    if (!navigation.isFocused()) return;
+    if (!outcome || !navigation.isFocused()) return;
     // Nothing leads back to the questionnaire: it has been sent, or has to be begun anew.
     const next = {
       registered: 'SuccessfulRegistration',

@@ -1,8 +1,9 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { answerOf, resultTypes, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
-import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { underLoader } from '@/app/store/underLoader';
 import { appLifecycle } from '@/platform/appLifecycle';
 import type { SellerRegistrationData } from '../routes';
 
@@ -44,14 +45,9 @@ async function send(seller: SellerRegistrationData, userSignature: string): Prom
 }
 
 /** Registers a new seller, and tells why when that fails. */
-export async function registerSeller(seller: SellerRegistrationData, signature: string) {
-  store.dispatch(toggleAppLoadingAction(true));
-  // What is sent cannot be taken back, so nobody leaves before the answer.
-  const releaseBackKey = appLifecycle.onBackKey(() => true);
-  try {
-    return await send(seller, signature);
-  } finally {
-    releaseBackKey();
-    store.dispatch(toggleAppLoadingAction(false));
-  }
-}
+export const registerSeller = (seller: SellerRegistrationData, signature: string) =>
+  underLoader(async () => {
+    // What is sent cannot be taken back, so nobody leaves before the answer.
+    const releaseBackKey = appLifecycle.onBackKey(() => true);
+    return send(seller, signature).finally(releaseBackKey);
+  });

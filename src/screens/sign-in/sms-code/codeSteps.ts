@@ -7,8 +7,9 @@ import {
   SOMETHING_WENT_WRONG,
 } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
-import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { underLoader } from '@/app/store/underLoader';
 import { saveSmsRequestTimeAction } from '@/app/store/userSlice';
 import { nowInSeconds } from '../recoveryCode';
 import { blockedForAWhile } from '../refusals';
@@ -32,46 +33,42 @@ interface Confirmation {
 }
 
 /** Has the code checked; the right one opens the screen that follows. */
-export async function checkCode(code: string, { phoneNumber, type, replace }: Confirmation) {
-  store.dispatch(toggleAppLoadingAction(true));
-  try {
-    const answer = failIfRefused(await apiCatalogue.auth.SMSCodeCheck(phoneNumber, code));
-    if (type === 'RECOVERY') {
-      replace('SetPassword', { phoneNumber, smsUuid: answer.resultBody?.smsUuid, type });
-    } else {
-      replace('SellerProfile');
+export const checkCode = (code: string, { phoneNumber, type, replace }: Confirmation) =>
+  underLoader(async () => {
+    try {
+      const answer = failIfRefused(await apiCatalogue.auth.SMSCodeCheck(phoneNumber, code));
+      if (type === 'RECOVERY') {
+        replace('SetPassword', { phoneNumber, smsUuid: answer.resultBody?.smsUuid, type });
+      } else {
+        replace('SellerProfile');
+      }
+    } catch (failure) {
+      const { resultType, resultInfo, message } = answerOf(failure);
+      if (resultInfo === WRONG_CODE) trackEvent('Auth', 'unsuccessful_send_verification_code');
+      // With a 2xx status nobody has said anything of it yet.
+      if (resultType === resultTypes.ERROR) {
+        store.dispatch(showErrorMessageAction(message || resultInfo || SOMETHING_WENT_WRONG));
+      }
     }
-  } catch (failure) {
-    const { resultType, resultInfo, message } = answerOf(failure);
-    if (resultInfo === WRONG_CODE) trackEvent('Auth', 'unsuccessful_send_verification_code');
-    // With a 2xx status nobody has said anything of it yet.
-    if (resultType === resultTypes.ERROR) {
-      store.dispatch(showErrorMessageAction(message || resultInfo || SOMETHING_WENT_WRONG));
-    }
-  } finally {
-    store.dispatch(toggleAppLoadingAction(false));
-  }
-}
+  });
 
 /** Has another code sent, from which the countdown begins anew; answers whether it was. */
-export async function sendCodeAgain({ phoneNumber, type, replace }: Confirmation) {
-  store.dispatch(toggleAppLoadingAction(true));
-  trackEvent('Auth', 'send_again_verification_code');
-  const { sendCode } = apiCatalogue.auth;
-  try {
-    failIfRefused(
-      await (type === 'RECOVERY'
-        ? sendCode(phoneNumber, type)
-        : sendCode(Number(phoneNumber), type)),
-    );
-    store.dispatch(saveSmsRequestTimeAction(nowInSeconds()));
-    return true;
-  } catch (failure) {
-    const outcome = blockedForAWhile(failure);
-    if (outcome) replace('NumberBlocked', outcome);
-    else store.dispatch(showErrorMessageAction(ERROR_OCCURED));
-    return false;
-  } finally {
-    store.dispatch(toggleAppLoadingAction(false));
-  }
-}
+export const sendCodeAgain = ({ phoneNumber, type, replace }: Confirmation) =>
+  underLoader(async () => {
+    trackEvent('Auth', 'send_again_verification_code');
+    const { sendCode } = apiCatalogue.auth;
+    try {
+      failIfRefused(
+        await (type === 'RECOVERY'
+          ? sendCode(phoneNumber, type)
+          : sendCode(Number(phoneNumber), type)),
+      );
+      store.dispatch(saveSmsRequestTimeAction(nowInSeconds()));
+      return true;
+    } catch (failure) {
+      const outcome = blockedForAWhile(failure);
+      if (outcome) replace('NumberBlocked', outcome);
+      else store.dispatch(showErrorMessageAction(ERROR_OCCURED));
+      return false;
+    }
+  });

@@ -5,9 +5,10 @@ import { clearUserData } from '@/api/sessionClearing';
 import { trackEvent } from '@/app/analytics/analytics';
 import { registeredAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
+import { underLoader } from '@/app/store/underLoader';
 import { validatePassword } from '@/components/textFormatters';
 import { BLOCKED_ACCOUNT } from '../../refusals';
-import { type Navigation, show, signIn, underLoader } from './passwordSignIn';
+import { type Navigation, show, signIn } from './passwordSignIn';
 
 const SIGN_IN_FAILED = 'Не удалось авторизаться, попробуй снова';
 

@@ -3,31 +3,15 @@ import { setValue } from '@/api/protectedStore';
 import { answerOf, failIfRefused } from '@/api/requestParts';
 import { clearUserData, forgetCodeAndToken } from '@/api/sessionClearing';
 import { checkPermission, getTokenPermissions, SellerPermissions } from '@/api/tokenClaims';
-import {
-  hideErrorMessageAction,
-  showErrorMessageAction,
-  toggleAppLoadingAction,
-} from '@/app/store/appSlice';
+import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { underLoader } from '@/app/store/underLoader';
 import { setCanPromocode } from '@/app/store/userSlice';
 import type { useSignInNavigation } from '../../routes';
 
 const UNKNOWN_ERROR = 'Произошла неизвестная ошибка';
 
 export type Navigation = ReturnType<typeof useSignInNavigation>;
-
-/** Runs a step under the global loader, unless another one is on its way. */
-export async function underLoader(step: () => Promise<void>) {
-  if (store.getState().app.isLoading) return;
-  // What was said of the last try must not pass for the outcome of this one.
-  store.dispatch(hideErrorMessageAction());
-  store.dispatch(toggleAppLoadingAction(true));
-  try {
-    await step();
-  } finally {
-    store.dispatch(toggleAppLoadingAction(false));
-  }
-}
 
 export const show = (message: string) => {
   store.dispatch(showErrorMessageAction(message));
