@@ -126,19 +126,16 @@ test('a version that is no longer served leads to the store', async ({
   await expect(page.getByText('Обнови приложение')).toBeVisible();
 });
 
-test('a tab that is first opened offline can be loaded later', async ({
-  page,
-  context,
-  provokedErrors,
-}) => {
-  provokedErrors.push(/INTERNET_DISCONNECTED/);
-  await signIn(page);
-  await context.setOffline(true);
-  await tab(page, 'Новости').click();
+test('what did not load can be loaded later', async ({ page, provokedErrors }) => {
+  provokedErrors.push(/ERR_FAILED/);
+  const laterScreens = /laterScreens-\w+\.js/;
+  await page.route(laterScreens, (request) => request.abort());
+  await page.goto('/');
+  await press(page, 'В другой раз');
   await expect(page.getByText('Раздел не загрузился')).toBeVisible();
-  await context.setOffline(false);
+  await page.unroute(laterScreens);
   await press(page, 'Повторить');
-  await expect(heading(page, 'NewsMain')).toBeVisible();
+  await expect(heading(page, 'Авторизация продавца')).toBeVisible();
 });
 
 test('a seller whose outlet is not valid is told, and goes on without customers', async ({

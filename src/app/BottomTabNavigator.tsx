@@ -11,9 +11,13 @@ import { UserRole } from '@/app/config/userRole';
 import { reset } from '@/app/navigation/navigationService';
 import { useAppSelector } from '@/app/store/store';
 import { icons } from '@/components/icons';
-import { loadable } from '@/components/loadable';
 import { TextStyled } from '@/components/TextStyled';
 import { TabContent, tabBarOptions } from '@/components/tabBar';
+import { NewsStack } from '@/screens/news/NewsStack';
+import { SupportStack } from '@/screens/support/SupportStack';
+import { QivStack } from '@/screens/training-portal/QivStack';
+import { WfmStackNavigator } from '@/screens/work-shifts/WfmStackNavigator';
+import { PersonalAreaStackNavigator } from './PersonalAreaStackNavigator';
 
 const Tab = createBottomTabNavigator();
 
@@ -32,56 +36,41 @@ const rootScreens = [
 interface TabOfApp {
   name: string;
   title: string;
-  content: ComponentType;
+  /** Asked for when the tab is first opened. */
+  content: () => ComponentType;
   icon: { focused: ImageSourcePropType; idle: ImageSourcePropType };
 }
-
-const PersonalAreaStackNavigator = loadable(() =>
-  import('./PersonalAreaStackNavigator').then((script) => script.PersonalAreaStackNavigator),
-);
-const NewsStack = loadable(() =>
-  import('@/screens/news/NewsStack').then((script) => script.NewsStack),
-);
-const QivStack = loadable(() =>
-  import('@/screens/training-portal/QivStack').then((script) => script.QivStack),
-);
-const SupportStack = loadable(() =>
-  import('@/screens/support/SupportStack').then((script) => script.SupportStack),
-);
-const WfmStackNavigator = loadable(() =>
-  import('@/screens/work-shifts/WfmStackNavigator').then((script) => script.WfmStackNavigator),
-);
 
 function tabsFor(isCourier: boolean, canWfm: boolean): TabOfApp[] {
   const main = {
     name: 'Main',
     title: isCourier ? 'Заказы' : 'Главное',
-    content: PersonalAreaStackNavigator,
+    content: () => PersonalAreaStackNavigator,
     icon: { focused: icons.MainScreenSelectedIcon, idle: icons.MainScreenIcon },
   };
   const support = {
     name: 'Support',
     title: 'Поддержка',
-    content: SupportStack,
+    content: () => SupportStack,
     icon: { focused: icons.ChatTabbarSelectedIcon, idle: icons.ChatTabbarIcon },
   };
   if (isCourier) return [main, support];
   const news = {
     name: 'News',
     title: 'Новости',
-    content: NewsStack,
+    content: () => NewsStack,
     icon: { focused: icons.NewsBlackIcon, idle: icons.NewsGrayIcon },
   };
   const trainingPortal = {
     name: 'Qiv',
     title: 'Развитие',
-    content: QivStack,
+    content: () => QivStack,
     icon: { focused: icons.RocketBlackIcon, idle: icons.RocketGrayIcon },
   };
   const workShifts = {
     name: 'WFM',
     title: 'Смены',
-    content: WfmStackNavigator,
+    content: () => WfmStackNavigator,
     icon: { focused: icons.PlanningIcon, idle: icons.PlanningGrayIcon },
   };
   return [main, news, trainingPortal, support, ...(canWfm ? [workShifts] : [])];
@@ -113,7 +102,7 @@ export function BottomTabNavigator() {
     >
       {tabsFor(isCourier, canWfm).map(({ name, title, content, icon }) => (
         <Tab.Screen
-          component={content}
+          getComponent={content}
           key={name}
           listeners={({ route }) => ({
             // A tab that was opened at one article goes back to its list.

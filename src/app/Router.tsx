@@ -5,30 +5,19 @@ import { useShownTree } from '@/app/navigation/shownTree';
 import { dealerPortalProdConfig } from '@/app/store/activeConfig';
 import { requestReAuthAction } from '@/app/store/persistSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
-import { loadable } from '@/components/loadable';
 import { testId } from '@/components/testId';
 import { splashScreen } from '@/platform/splashScreen';
 import { DynamicLinksHandler } from './dynamicLinks';
+import { later } from './later';
+import { RegistrationStackNavigator } from './RegistrationStackNavigator';
 
 interface TreeProps {
   testID: string;
 }
 
-const DealerRouter = loadable<TreeProps>(() =>
-  import('@/screens/dealer/DealerRouter').then((script) => script.DealerRouter),
-);
-const GuardedMainStack = loadable<TreeProps>(() =>
-  import('./BlockedUserGate').then((script) => script.GuardedMainStack),
-);
-const RegistrationStackNavigator = loadable<TreeProps>(() =>
-  import('@/screens/sign-in/RegistrationStackNavigator').then(
-    (script) => script.RegistrationStackNavigator,
-  ),
-);
-
 const trees = {
-  DealerRouter,
-  MainStackNavigator: GuardedMainStack,
+  DealerRouter: later<TreeProps>('DealerRouter'),
+  MainStackNavigator: later<TreeProps>('GuardedMainStack'),
   RegistrationStackNavigator,
 };
 

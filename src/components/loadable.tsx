@@ -19,31 +19,44 @@ const LoadingFailed = ({ onRetry }: FailureProps) => (
 );
 
 /**
- * A component whose script is loaded when it is first shown; afterwards it is there at once.
- * React's own `lazy` would hold back what has just been loaded for up to a third of a second.
+ * A script that is loaded when a component of it is first shown, or ahead of that; afterwards its
+ * components are there at once. React's own `lazy` would hold back what has just been loaded for up
+ * to a third of a second.
  */
-export function loadable<Props extends object>(
-  load: () => Promise<ComponentType<Props>>,
-  Failure: ComponentType<FailureProps> = LoadingFailed,
-) {
-  let Loaded: ComponentType<Props> | undefined;
-  return function Loadable(props: Props) {
-    const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
-    useEffect(() => {
-      if (Loaded || state !== 'loading') return;
-      load().then(
-        (component) => {
-          Loaded = component;
-          setState('loaded');
-        },
-        (error) => {
-          log.warn('A script did not load', error);
-          setState('failed');
-        },
-      );
-    }, [state]);
-    if (Loaded) return <Loaded {...props} />;
-    return state === 'failed' ? <Failure onRetry={() => setState('loading')} /> : null;
+export function separateScript<Script>(getScript: () => Promise<Script>) {
+  let script: Script | undefined;
+  const load = async () => {
+    script ??= await getScript();
+  };
+  const logFailure = (error: unknown) => log.warn('A script did not load', error);
+
+  return {
+    load: () => load().catch(logFailure),
+
+    component<Props extends object>(
+      pick: (script: Script) => ComponentType<Props>,
+      Failure: ComponentType<FailureProps> = LoadingFailed,
+    ) {
+      // biome-ignore lint/correctness/noComponentHookFactories: called once a component, when a file loads
+      return function Loadable(props: Props) {
+        const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+        useEffect(() => {
+          if (script || state !== 'loading') return;
+          load().then(
+            () => setState('loaded'),
+            (error) => {
+              logFailure(error);
+              setState('failed');
+            },
+          );
+        }, [state]);
+        if (script) {
+          const Component = pick(script);
+          return <Component {...props} />;
+        }
+        return state === 'failed' ? <Failure onRetry={() => setState('loading')} /> : null;
+      };
+    },
   };
 }
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { loadable } from '@/components/loadable';
+import { separateScript } from '@/components/loadable';
 import { TextStyled } from '@/components/TextStyled';
 import { testId } from '@/components/testId';
 import { fonts } from '@/components/theme/fonts';
@@ -10,8 +10,8 @@ import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { useKeepAwake } from '@/platform/keepAwake';
 
 /** Comes after texts and buttons, and where it cannot be loaded they do without it. */
-const RegulaAnimation = loadable(
-  () => import('./RegulaAnimation').then((script) => script.RegulaAnimation),
+const RegulaAnimation = separateScript(() => import('./RegulaAnimation')).component(
+  (script) => script.RegulaAnimation,
   () => null,
 );
 
