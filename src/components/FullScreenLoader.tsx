@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { getCurrentRouteName } from '@/app/navigation/navigationService';
 import { useAppSelector } from '@/app/store/store';
+import { appLifecycle } from '@/platform/appLifecycle';
 import { usePopupFocus } from './PopupFocus';
 
 interface FullScreenLoaderProps {
@@ -10,13 +11,16 @@ interface FullScreenLoaderProps {
   addressCheckHint?: ReactNode;
 }
 
-/** The app's one loading layer; while it is up, nothing beneath it can be pressed. */
+/** The app's one loading layer; while it is up, nothing beneath it can be pressed or left. */
 export function FullScreenLoader({ addressCheckHint }: FullScreenLoaderProps) {
   const isLoading = useAppSelector(({ app }) => app.isLoading);
   const isCheckingAddress = useAppSelector(
     ({ app }) => app.isLoading && app.isShowVsmHint && getCurrentRouteName() === 'VsmClientAddress',
   );
   const layer = usePopupFocus(isLoading);
+
+  // What is on its way cannot be walked out of.
+  useEffect(() => (isLoading ? appLifecycle.onBackKey(() => true) : undefined), [isLoading]);
 
   if (!isLoading) return null;
   return (

@@ -25,8 +25,18 @@ const LoadingFailed = ({ onRetry }: FailureProps) => (
  */
 export function separateScript<Script>(getScript: () => Promise<Script>) {
   let script: Script | undefined;
-  const load = async () => {
-    script ??= await getScript();
+  let loading: Promise<void> | undefined;
+  const load = () => {
+    loading ??= getScript().then(
+      (loaded) => {
+        script = loaded;
+      },
+      (error) => {
+        loading = undefined;
+        throw error;
+      },
+    );
+    return loading;
   };
   const logFailure = (error: unknown) => log.warn('A script did not load', error);
 
@@ -39,9 +49,11 @@ export function separateScript<Script>(getScript: () => Promise<Script>) {
     ) {
       // biome-ignore lint/correctness/noComponentHookFactories: called once a component, when a file loads
       return function Loadable(props: Props) {
-        const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+        const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(() =>
+          script ? 'loaded' : 'loading',
+        );
         useEffect(() => {
-          if (script || state !== 'loading') return;
+          if (state !== 'loading') return;
           load().then(
             () => setState('loaded'),
             (error) => {

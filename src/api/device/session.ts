@@ -2,12 +2,13 @@ import { toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { apiCatalogue } from '../apiCatalogue';
 import { deleteValue } from '../protectedStore';
+import { failIfRefused } from '../requestParts';
 
 /** Fails when the seller's session has ended; one that has merely expired is renewed. */
 export async function checkToken() {
   store.dispatch(toggleAppLoadingAction(true));
   try {
-    await apiCatalogue.auth.checkToken();
+    failIfRefused(await apiCatalogue.auth.checkToken());
   } finally {
     store.dispatch(toggleAppLoadingAction(false));
   }

@@ -11,7 +11,7 @@ import { log } from '@/platform/log';
 import { apiCatalogue } from '../apiCatalogue';
 import { getOutletInfoRequest } from '../outlet';
 import { rememberSession } from '../rememberSession';
-import { answerOf } from '../requestParts';
+import { answerOf, failIfRefused } from '../requestParts';
 import { clearUserData } from '../sessionClearing';
 
 const INACTIVE = 'Заблокирован по неактивности';
@@ -22,7 +22,7 @@ async function refusalOfPhone(): Promise<string | undefined> {
   // After a single sign-on the number is not known.
   if (!phoneNumber) return undefined;
   try {
-    await apiCatalogue.auth.phoneCheck(Number(phoneNumber), false);
+    failIfRefused(await apiCatalogue.auth.phoneCheck(Number(phoneNumber), false));
     return undefined;
   } catch (failure) {
     return answerOf(failure).resultTitle;

@@ -90,6 +90,12 @@ export function createPersistor(store: PersistedStore) {
   async function restore() {
     const [record, qivCredentials] = await Promise.all([readRecord(), readTrainingPortalAccount()]);
     const { persist, dealerApp } = record;
+    // On iOS the protected storage outlives the app: an account from before it was installed is nobody's.
+    if (!persist) {
+      protectedStorage
+        .remove(TRAINING_PORTAL_ACCOUNT)
+        .catch((error) => log.warn('An old training-portal account cannot be removed', error));
+    }
     store.dispatch(
       stateRestoredAction({
         ...(persist && { persist: { ...persist, qivCredentials } }),

@@ -1,9 +1,9 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { answerOf, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { answerOf, failIfRefused, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
-import { blockedForAWhile } from './refusals';
+import { blockedForAWhile, tellRefusal } from './refusals';
 import type { SignInRoutes } from './routes';
 
 export const nowInSeconds = () => Math.floor(Date.now() / 1000);
@@ -18,16 +18,16 @@ type Opening = (
 export const requestRecoveryCode = (phoneNumber: string, open: Opening) =>
   underLoader(async () => {
     try {
-      const { resultType, resultInfo } = answerOf(
-        await apiCatalogue.auth.sendCode(phoneNumber, 'RECOVERY'),
-      );
-      if (resultType === 'OK') {
+      const answer = failIfRefused(await apiCatalogue.auth.sendCode(phoneNumber, 'RECOVERY'));
+      if (answerOf(answer).resultType === 'OK') {
         open('ConfirmationCode', { phoneNumber, type: 'RECOVERY', sentTime: nowInSeconds() });
       } else {
+        const { resultInfo } = answerOf(answer);
         store.dispatch(showErrorMessageAction(resultInfo || SOMETHING_WENT_WRONG));
       }
     } catch (failure) {
       const outcome = blockedForAWhile(failure);
       if (outcome) open('NumberBlocked', { ...outcome, passwordRecovery: true });
+      else tellRefusal(failure);
     }
   });

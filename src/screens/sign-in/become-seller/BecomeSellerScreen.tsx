@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
+import { POPUP_NAMES } from '@/app/config/popupNames';
+import { useQuestionBeforeBack } from '@/app/navigation/useQuestionBeforeBack';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { formatEmail, formatToCyrillic } from '@/components/textFormatters';
@@ -12,6 +14,7 @@ import { BecomeSellerScreenComponent } from './BecomeSellerScreenComponent';
 export function BecomeSellerScreen() {
   const dispatch = useAppDispatch();
   const navigation = useSignInNavigation();
+  useQuestionBeforeBack(POPUP_NAMES.CANCEL_BECOMING_SELLER);
   const [fullName, setFullName] = useState('');
   const [email, setEmail] = useState('');
   const [comment, setComment] = useState('');

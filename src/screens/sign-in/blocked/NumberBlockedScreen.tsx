@@ -6,17 +6,12 @@ import { store } from '@/app/store/store';
 import { FullScreenInfo } from '@/components/FullScreenInfo';
 import { icons } from '@/components/icons';
 import { formatToPhoneNumber, setSpace } from '@/components/textFormatters';
+import { endSession } from '../endSession';
 import { useSignInParams } from '../routes';
 
-const toSignIn = () => reset('Authorization');
-
-async function clearAndSignIn() {
-  await clearUserData();
-  toSignIn();
-}
-
+/** The screen is left first: who is shut out need not watch the clearing. */
 async function signInAndClear() {
-  toSignIn();
+  reset('Authorization');
   await clearUserData();
 }
 
@@ -37,7 +32,7 @@ export function NumberBlockedScreen() {
     return (
       <FullScreenInfo
         {...frame}
-        buttons={[{ buttonTitle: 'Завершить', onPress: clearAndSignIn }]}
+        buttons={[{ buttonTitle: 'Завершить', onPress: endSession }]}
         icon={icons.LaterUpdateIcon}
         mainText={setSpace(params.description ?? '')}
         title={params.title}
@@ -52,7 +47,7 @@ export function NumberBlockedScreen() {
         isElsewhereWelcome
           ? [
               { buttonTitle: 'Зарегистрироваться заново', onPress: registerAnew },
-              { buttonTitle: 'Закрыть', buttonType: 'secondary', onPress: clearAndSignIn },
+              { buttonTitle: 'Закрыть', buttonType: 'secondary', onPress: endSession },
             ]
           : [{ buttonTitle: 'Закрыть', onPress: signInAndClear }]
       }

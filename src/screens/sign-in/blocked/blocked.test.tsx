@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getValue, setValue } from '@/api/protectedStore';
-import { finishRegAction, setPhoneNumberAction } from '@/app/store/persistSlice';
+import { setPhoneNumberAction, signInAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
@@ -28,14 +28,14 @@ test.each([
   { params: tryLater, button: 'Завершить', text: /запросов\.\s+Попробуй позже\./ },
 ])('$params.type: "$button" ends the session and leads to the sign-in', async (outcome) => {
   store.dispatch(setPhoneNumberAction('9580000006'));
-  store.dispatch(finishRegAction());
+  store.dispatch(signInAction());
   await setValue('token', 'T');
   openScreen(NumberBlockedScreen, { params: outcome.params, leadsTo: ['Authorization'] });
   expect(screen.getByText(outcome.text)).toBeOnTheScreen();
   fireEvent.press(screen.getByText(outcome.button));
   await waitFor(() => expect(whereabouts().routes).toEqual(['Authorization']));
   await waitFor(async () => expect(await getValue('token')).toBeUndefined());
-  expect(store.getState().persist).toMatchObject({ isRegistered: false, phoneNumber: '' });
+  expect(store.getState().persist).toMatchObject({ isAuthenticated: false, phoneNumber: '' });
   expect(store.getState().app.isLoading).toBe(false);
 });
 

@@ -14,6 +14,7 @@ import {
   signOutAction,
 } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
+import { savePhotoAction } from '@/app/store/userSlice';
 import { playBackEnd, type SentRequest } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
 import { AuthorizationScreen } from './AuthorizationScreen';
@@ -171,6 +172,14 @@ test('a number that cannot be one is not sent, yet the last session is gone', as
   await submit('9580000002');
   expect(sent.some(isPhoneCheck)).toBe(true);
   expect(persist().savedVSMaddress).toEqual({});
+
+  // What the second one left without ever signing in is not for the first one either.
+  store.dispatch(signInQivAction(account));
+  store.dispatch(savePhotoAction('photo'));
+  await waitFor(() => expect(screen.getByText('Далее')).toBeEnabled(), { timeout: 2000 });
+  await submit(NUMBER);
+  expect(persist().qivCredentials).toEqual(noQivCredentials);
+  expect(store.getState().user.avatarId).toBeUndefined();
 });
 
 test('every second tap on its name changes the environment, in a circle', () => {

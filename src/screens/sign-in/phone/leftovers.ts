@@ -1,7 +1,12 @@
 import { clearSensitiveInfoStorage } from '@/api/device/session';
 import { wfmUserLogout } from '@/api/sessionClearing';
-import { clearQivCredentialsAction, clearVsmAddressAction } from '@/app/store/persistSlice';
+import {
+  clearQivCredentialsAction,
+  clearVsmAddressAction,
+  setPreviousPhoneNumberAction,
+} from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
+import { savePhotoAction } from '@/app/store/userSlice';
 
 const isOfAnotherSeller = (phoneNumber: string) =>
   phoneNumber !== '' && phoneNumber !== store.getState().persist.previousPhoneNumber;
@@ -10,10 +15,14 @@ const isOfAnotherSeller = (phoneNumber: string) =>
 export async function clearLastSession(phoneNumber = '') {
   await clearSensitiveInfoStorage();
   await wfmUserLogout();
+  store.dispatch(savePhotoAction(undefined));
   if (isOfAnotherSeller(phoneNumber)) store.dispatch(clearQivCredentialsAction());
 }
 
 /** Removes the address that another seller's last partner order left to be used again. */
 export function clearOthersAddress(phoneNumber: string) {
-  if (isOfAnotherSeller(phoneNumber)) store.dispatch(clearVsmAddressAction());
+  if (!isOfAnotherSeller(phoneNumber)) return;
+  store.dispatch(clearVsmAddressAction());
+  // From now on this phone holds things of the new one, also when the sign-in is broken off.
+  store.dispatch(setPreviousPhoneNumberAction(''));
 }

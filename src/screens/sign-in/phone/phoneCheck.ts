@@ -1,32 +1,21 @@
 import { auth } from '@/api/groups/auth';
-import {
-  answerOf,
-  resultTypes,
-  type SellerApiAnswer,
-  SOMETHING_WENT_WRONG,
-  TIMEOUT_ERROR,
-} from '@/api/requestParts';
+import { answerOf, failIfRefused, TIMEOUT_ERROR } from '@/api/requestParts';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { registeredAction, setPhoneNumberAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { nowInSeconds } from '../recoveryCode';
-import { BLOCKED_ACCOUNT, blockedForAWhile } from '../refusals';
+import { BLOCKED_ACCOUNT, blockedForAWhile, tellRefusal } from '../refusals';
 import type { useSignInNavigation } from '../routes';
 
 const { dispatch } = store;
 const show = (text: string) => dispatch(showErrorMessageAction(text));
 
-/** Some refusals come with the status of a success. */
-const refusalIn = (answer: SellerApiAnswer) =>
-  answerOf(answer).resultType === resultTypes.ERROR ? answer : undefined;
-
 async function requestFirstCode(phoneNumber: string) {
   try {
-    const refusal = refusalIn(await auth.sendCode(Number(phoneNumber), 'ENTER'));
-    if (refusal) show(refusal.resultInfo || SOMETHING_WENT_WRONG);
-    return !refusal;
-  } catch {
-    // The call itself has said why.
+    failIfRefused(await auth.sendCode(Number(phoneNumber), 'ENTER'));
+    return true;
+  } catch (failure) {
+    tellRefusal(failure);
     return false;
   }
 }
@@ -42,7 +31,11 @@ export async function checkPhone(
 
   const refusal: unknown = await auth
     .phoneCheck(Number(phoneNumber), false)
-    .then(refusalIn, (failure: unknown) => failure ?? {});
+    .then(failIfRefused)
+    .then(
+      () => undefined,
+      (failure: unknown) => failure ?? {},
+    );
   if (!refusal) {
     // The check itself has sent the code.
     keepNumber();

@@ -1,4 +1,4 @@
-import { clearDealerUserData, clearUserData } from '@/api/sessionClearing';
+import { clearDealerUserData } from '@/api/sessionClearing';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { UserRole } from '@/app/config/userRole';
@@ -6,6 +6,7 @@ import { reset } from '@/app/navigation/navigationService';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { store, useAppDispatch } from '@/app/store/store';
 import { Popup } from '@/components/Popup';
+import { endSession } from '../endSession';
 
 async function breakOff() {
   store.dispatch(hidePopupAction());
@@ -14,8 +15,7 @@ async function breakOff() {
     trackEvent('Auth', 'dealer_create_pass_reset');
     reset('DealerAuthorizationScreen');
   } else {
-    await clearUserData();
-    reset('Authorization');
+    await endSession();
   }
 }
 

@@ -11,6 +11,7 @@ import { store } from '@/app/store/store';
 import { savePhotoAction } from '@/app/store/userSlice';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
+import { phone } from '@/testing/phone';
 import { SellerProfileScreen } from './SellerProfileScreen';
 
 const MONOBRAND = 3;
@@ -160,4 +161,17 @@ test.each([
   expect(whereabouts().routes).toEqual(['Screen']);
   type('Код торговой точки', `${code}1`);
   expect(field('Код торговой точки').props['aria-invalid']).toBe(false);
+});
+
+test('the back key closes a hint, and then asks before the answers are lost', () => {
+  playOutlets();
+  open();
+  fireEvent.press(screen.getByLabelText('Где узнать код'));
+  const popup = () => store.getState().app.popup?.name;
+  const pressBack = () => act(() => expect(phone('lifecycle').pressBack()).toBe(true));
+  pressBack();
+  expect(popup()).toBeUndefined();
+  pressBack();
+  expect(popup()).toBe('CANCEL_AUTHORIZATION');
+  expect(whereabouts().routes.at(-1)).toBe('Screen');
 });

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { POPUP_NAMES, type PopupName } from '@/app/config/popupNames';
+import { useQuestionBeforeBack } from '@/app/navigation/useQuestionBeforeBack';
 import { withScreenshotProtection } from '@/app/navigation/withScreenshotProtection';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
@@ -39,6 +40,7 @@ const NAMES = [
 function SellerProfile() {
   const dispatch = useAppDispatch();
   const navigation = useSignInNavigation();
+  useQuestionBeforeBack(POPUP_NAMES.CANCEL_AUTHORIZATION);
   const photo = useRef<ImagePickerHandle>(null);
   const { answers, wrong, handlersOf, phoneNumber, bonusTo, ...questionnaire } = useQuestionnaire();
   const { onChangeText: changeBonusNumber, ref: bonusField } = handlersOf('phoneNumberBonus');

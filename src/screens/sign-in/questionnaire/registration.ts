@@ -4,7 +4,6 @@ import { trackEvent } from '@/app/analytics/analytics';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
-import { appLifecycle } from '@/platform/appLifecycle';
 import type { SellerRegistrationData } from '../routes';
 
 /** How the back end refuses a number for which no SMS code was entered, or too long ago. */
@@ -46,8 +45,4 @@ async function send(seller: SellerRegistrationData, userSignature: string): Prom
 
 /** Registers a new seller, and tells why when that fails. */
 export const registerSeller = (seller: SellerRegistrationData, signature: string) =>
-  underLoader(async () => {
-    // What is sent cannot be taken back, so nobody leaves before the answer.
-    const releaseBackKey = appLifecycle.onBackKey(() => true);
-    return send(seller, signature).finally(releaseBackKey);
-  });
+  underLoader(() => send(seller, signature));

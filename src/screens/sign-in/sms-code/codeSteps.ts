@@ -1,18 +1,12 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
-import {
-  answerOf,
-  ERROR_OCCURED,
-  failIfRefused,
-  resultTypes,
-  SOMETHING_WENT_WRONG,
-} from '@/api/requestParts';
+import { answerOf, ERROR_OCCURED, failIfRefused } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { saveSmsRequestTimeAction } from '@/app/store/userSlice';
 import { nowInSeconds } from '../recoveryCode';
-import { blockedForAWhile } from '../refusals';
+import { blockedForAWhile, tellRefusal } from '../refusals';
 import type { CodeType, SignInRoutes } from '../routes';
 
 /** What the back end says of a code that is not the one it sent. */
@@ -43,12 +37,10 @@ export const checkCode = (code: string, { phoneNumber, type, replace }: Confirma
         replace('SellerProfile');
       }
     } catch (failure) {
-      const { resultType, resultInfo, message } = answerOf(failure);
-      if (resultInfo === WRONG_CODE) trackEvent('Auth', 'unsuccessful_send_verification_code');
-      // With a 2xx status nobody has said anything of it yet.
-      if (resultType === resultTypes.ERROR) {
-        store.dispatch(showErrorMessageAction(message || resultInfo || SOMETHING_WENT_WRONG));
+      if (answerOf(failure).resultInfo === WRONG_CODE) {
+        trackEvent('Auth', 'unsuccessful_send_verification_code');
       }
+      tellRefusal(failure);
     }
   });
 

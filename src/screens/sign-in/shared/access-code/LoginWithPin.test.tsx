@@ -162,8 +162,9 @@ describe('a right code', () => {
 
   test.each([
     { answer: { status: 500, body: { resultInfo: 'Сессия закрыта' } }, message: 'Сессия закрыта' },
+    { answer: { body: { resultType: 'ERROR', resultInfo: 'Занято' } }, message: 'Занято' },
     { answer: { status: 504 }, message: 'Что-то пошло не так. Попробуй повторить запрос позднее' },
-  ])('whose session is refused with $answer.status ends it', async ({ answer, message }) => {
+  ])('whose session is refused with $answer ends it', async ({ answer, message }) => {
     sent = playBackEnd(() => answer);
     await openLock();
     await enter(CODE);

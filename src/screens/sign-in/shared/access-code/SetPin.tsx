@@ -13,7 +13,7 @@ import { testId } from '@/components/testId';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { CancelAuthPopup } from '../../popups/CancelAuthPopup';
 import { useSignInNavigation, useSignInParams } from '../../routes';
-import { storeCode } from './accessCode';
+import { dropCode, storeCode } from './accessCode';
 import { finishSignIn } from './finishRegistration';
 import { addDigit, completeEntry, deleteDigit, NO_CODE } from './newCode';
 import { askSensor } from './sensor';
@@ -31,8 +31,10 @@ export const SetPin = withExitOnBack(function SetPin() {
   const goOn = async () => {
     await storeCode(code.first);
     const { biometryTypes } = await askSensor();
-    if (biometryTypes === '') finishSignIn();
-    else if (navigation.isFocused()) navigation.replace('LoginWithBiometry');
+    // Whoever has broken off meanwhile is signed in with nothing, so the code must not stay either.
+    if (!navigation.isFocused()) await dropCode();
+    else if (biometryTypes === '') finishSignIn();
+    else navigation.replace('LoginWithBiometry');
   };
   const add = (digit: string) => {
     const next = addDigit(code, digit);

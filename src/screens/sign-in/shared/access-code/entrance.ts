@@ -3,7 +3,12 @@ import { checkDealerToken } from '@/api/dealerSession';
 import { checkToken } from '@/api/device/session';
 import { enablePushService } from '@/api/pushMessages';
 import { rememberSession } from '@/api/rememberSession';
-import { answerOf, type SellerApiAnswer, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import {
+  answerOf,
+  failIfRefused,
+  type SellerApiAnswer,
+  SOMETHING_WENT_WRONG,
+} from '@/api/requestParts';
 import { clearUserData } from '@/api/sessionClearing';
 import { dealerUserLogout, logout } from '@/api/signOut';
 import { trackEvent } from '@/app/analytics/analytics';
@@ -76,7 +81,7 @@ export async function signInAnew(openPassword: () => void) {
 async function refusalOf(phoneNumber: string): Promise<SellerApiAnswer> {
   store.dispatch(toggleAppLoadingAction(true));
   try {
-    await apiCatalogue.auth.phoneCheck(Number(phoneNumber), false);
+    failIfRefused(await apiCatalogue.auth.phoneCheck(Number(phoneNumber), false));
     return {};
   } catch (failure) {
     return answerOf(failure);

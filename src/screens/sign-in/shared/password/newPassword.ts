@@ -1,13 +1,13 @@
 import { Keyboard } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { answerOf, failIfRefused, resultTypes, SOMETHING_WENT_WRONG } from '@/api/requestParts';
-import { clearUserData } from '@/api/sessionClearing';
+import { answerOf, failIfRefused, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
 import { registeredAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { validatePassword } from '@/components/textFormatters';
-import { BLOCKED_ACCOUNT } from '../../refusals';
+import { endSession } from '../../endSession';
+import { BLOCKED_ACCOUNT, tellRefusal } from '../../refusals';
 import { type Navigation, show, signIn } from './passwordSignIn';
 
 const SIGN_IN_FAILED = 'Не удалось авторизаться, попробуй снова';
@@ -43,17 +43,6 @@ export const saveDealerPassword = (resetId: string, password: string, navigation
     }
   });
 
-/** Tells why a seller's password was not taken, where the request layer has not done so. */
-async function tellRefusal(failure: unknown, isRecovery: boolean) {
-  const { resultType, resultInfo, message } = answerOf(failure);
-  if (isRecovery && resultInfo === BLOCKED_ACCOUNT) {
-    await clearUserData();
-    show(resultInfo);
-  } else if (resultType === resultTypes.ERROR) {
-    show(message || resultInfo || SOMETHING_WENT_WRONG);
-  }
-}
-
 /** The password stands, but brought no session: from here on the seller is asked for it. */
 function askForPassword(message: string, navigation: Navigation) {
   if (store.getState().persist.isRegistered) navigation.replace('LoginWithPassword');
@@ -78,7 +67,12 @@ export const saveSellerPassword = (
           : setInitialPassword(phoneNumber, password)),
       );
     } catch (failure) {
-      await tellRefusal(failure, recovery !== undefined);
+      if (recovery && answerOf(failure).resultInfo === BLOCKED_ACCOUNT) {
+        await endSession();
+        show(BLOCKED_ACCOUNT);
+      } else {
+        tellRefusal(failure);
+      }
       return;
     }
     try {

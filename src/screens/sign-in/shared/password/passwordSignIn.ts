@@ -1,12 +1,13 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { setValue } from '@/api/protectedStore';
 import { answerOf, failIfRefused } from '@/api/requestParts';
-import { clearUserData, forgetCodeAndToken } from '@/api/sessionClearing';
+import { forgetCodeAndToken } from '@/api/sessionClearing';
 import { checkPermission, getTokenPermissions, SellerPermissions } from '@/api/tokenClaims';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { setCanPromocode } from '@/app/store/userSlice';
+import { endSession } from '../../endSession';
 import type { useSignInNavigation } from '../../routes';
 
 const UNKNOWN_ERROR = 'Произошла неизвестная ошибка';
@@ -32,7 +33,7 @@ export async function signIn(password: string) {
     await setValue('token', token);
   }
   const isBlocked = !token && data.result === 'USER_IS_NO_ACTIVE_BLOCKED';
-  if (isBlocked) await clearUserData();
+  if (isBlocked) await endSession();
   return { ...data, token, isBlocked };
 }
 
