@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Platform, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -103,6 +103,15 @@ export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
           >
             {text}
           </TextStyled>
+          {/* Over the header, a touch on the message must not press what cannot be seen. */}
+          {moveToTop && (
+            <Pressable
+              accessible={false}
+              onPress={() => dispatch(hideErrorMessageAction())}
+              style={StyleSheet.absoluteFill}
+              tabIndex={-1}
+            />
+          )}
         </Animated.View>
       ) : null}
     </View>
@@ -112,7 +121,7 @@ export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
 const styles = StyleSheet.create({
   // Without height, so that the band lies over what follows, and touches go through it.
   place: { height: 0, zIndex: 2, pointerEvents: 'none' },
-  topPlace: { position: 'absolute', top: 0, left: 0, right: 0 },
+  topPlace: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
   band: {
     position: 'absolute',
     top: 0,

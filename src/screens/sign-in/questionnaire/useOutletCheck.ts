@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { showErrorMessageAction } from '@/app/store/appSlice';
+import { hideErrorMessageAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { useSignInNavigation } from '../routes';
 import { checkOutlet, type OutletCheck, type SalesChannel } from './outletCheck';
@@ -57,6 +57,7 @@ export function useOutletCheck(phoneNumber: string) {
     /** The code is being changed: whatever was asked about the old one counts no more. */
     forget() {
       running.current = undefined;
+      dispatch(hideErrorMessageAction());
       setAddress(undefined);
       setWrong(false);
     },

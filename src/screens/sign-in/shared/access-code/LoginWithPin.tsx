@@ -6,6 +6,7 @@ import { withExitOnBack } from '@/app/navigation/withExitOnBack';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/ButtonOneTap';
+import { DoubleTapGuard } from '@/components/DoubleTapGuard';
 import { HeaderButton } from '@/components/HeaderButton';
 import { icons } from '@/components/icons';
 import { PinComponent } from '@/components/PinComponent';
@@ -84,6 +85,8 @@ export const LoginWithPin = withExitOnBack(function LoginWithPin() {
           />
         )}
       </ScrollView>
+      {/* A second tap on the button before would type a digit. */}
+      <DoubleTapGuard />
       <Popup
         accessibilityLabel="Выход из учетной записи"
         name={POPUP_NAMES.LOGOUT}
