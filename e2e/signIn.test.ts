@@ -29,6 +29,8 @@ test.beforeEach(({ provokedErrors }) => {
 
 /** Signs by hand, large enough to be read. */
 async function sign(page: Page) {
+  // A new screen takes no touch at first: it may be the second tap on the button before.
+  await page.waitForTimeout(500);
   const pad = await page.getByLabel('Подпись', { exact: true }).boundingBox();
   if (!pad) throw new Error('There is no pad to sign on');
   const at = (x: number, y: number) => [pad.x + pad.width * x, pad.y + pad.height * y] as const;
@@ -45,6 +47,7 @@ test('a new seller registers, and is known from then on', async ({ page, backEnd
   await firstStart(page);
   await enterNumber(page, NEW_SELLER);
   await expect(heading(page, 'Введи код подтверждения')).toBeVisible();
+  await expect(smsCode(page)).toBeFocused();
   await smsCode(page).fill((await backEnd.smsCode(NEW_SELLER)) ?? '');
 
   await expect(text(page, 'Анкета продавца')).toBeVisible();
@@ -109,8 +112,10 @@ test('a restart gives no further tries for the code', async ({ page }) => {
 test('who has forgotten code and password chooses both anew', async ({ page, backEnd }) => {
   await signIn(page);
   await page.reload();
-  await press(page, 'Не помню код');
+  // The second tap falls on "Не помню пароль" of the next screen, and must not press it.
+  await page.getByRole('button', { name: 'Не помню код' }).dblclick();
   await expect(heading(page, 'Введи пароль')).toBeVisible();
+  expect(await backEnd.smsCode(SELLER)).toBeUndefined();
   await press(page, 'Не помню пароль');
   await smsCode(page).fill((await backEnd.smsCode(SELLER)) ?? '');
   await expect(heading(page, 'Придумай пароль')).toBeVisible();

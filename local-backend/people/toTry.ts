@@ -23,4 +23,5 @@ const width = Math.max(...accounts.map(([login]) => login.length));
 export const accountsToTry = [
   `Accounts to try, all with the password ${PASSWORD}; SMS codes appear here:`,
   ...accounts.map(([login, about]) => `  ${login.padEnd(width)}  ${about}`),
+  'To register: outlet 1042; or 2077, which wants the account "smirnova" of the training portal.',
 ].join('\n');

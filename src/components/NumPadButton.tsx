@@ -33,7 +33,8 @@ export function NumPadButton({
   testID,
 }: NumPadButtonProps) {
   const isFree = item === FREE_KEY;
-  if (isFree && !bottomLeftButton) return <View style={styles.key} />;
+  const isNothingToDelete = item === DELETE_KEY && (code === '' || isErrorOccurred);
+  if ((isFree && !bottomLeftButton) || isNothingToDelete) return <View style={styles.key} />;
 
   const isDigit = !isFree && item !== DELETE_KEY;
   return (
@@ -52,9 +53,7 @@ export function NumPadButton({
           {item}
         </TextStyled>
       )}
-      {item === DELETE_KEY && code !== '' && !isErrorOccurred && (
-        <DeleteIconSvg testID={testId(testID, 'DeleteIconSvg')} />
-      )}
+      {item === DELETE_KEY && <DeleteIconSvg testID={testId(testID, 'DeleteIconSvg')} />}
     </BouncedTouchable>
   );
 }

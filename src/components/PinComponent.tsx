@@ -84,6 +84,8 @@ export function PinComponent({
       <View
         accessibilityLabel={`Введено цифр: ${code.length} из ${CODE_LENGTH}`}
         accessible
+        aria-live="polite"
+        role="status"
         style={styles.bullets}
         testID={testId(testID, 'Bullets')}
       >

@@ -16,12 +16,17 @@ export function usePopupFocus(isOpen: boolean, onEscape?: () => void) {
     const element = popup.current;
     if (!isOpen || !(element instanceof HTMLElement) || !isSeen(element)) return;
 
-    const focusedBefore = document.activeElement;
+    let focusedBefore = document.activeElement;
+    let isTabbing = false;
     const hasKeyboard = () => open.at(-1) === element;
     const keepFocus = ({ target }: FocusEvent) => {
-      if (hasKeyboard() && target instanceof Node && !element.contains(target)) element.focus();
+      if (!hasKeyboard() || !(target instanceof Element) || element.contains(target)) return;
+      // A screen that has opened beneath names its own first field.
+      if (!isTabbing) focusedBefore = target;
+      element.focus();
     };
     const followKeys = ({ key }: KeyboardEvent) => {
+      isTabbing = key === 'Tab';
       if (hasKeyboard() && key === 'Escape') close();
     };
 
@@ -33,7 +38,9 @@ export function usePopupFocus(isOpen: boolean, onEscape?: () => void) {
       open.splice(open.indexOf(element), 1);
       document.removeEventListener('focusin', keepFocus);
       document.removeEventListener('keydown', followKeys);
-      const hadFocus = element.contains(document.activeElement);
+      // One that is gone already has left the focus to nobody.
+      const { activeElement, body } = document;
+      const hadFocus = element.contains(activeElement) || activeElement === body;
       if (hadFocus && focusedBefore instanceof HTMLElement) {
         focusedBefore.focus({ preventScroll: true });
       }

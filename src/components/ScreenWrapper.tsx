@@ -15,6 +15,7 @@ import { colors } from '@/app/config/colors';
 import type { PopupName } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
+import { DoubleTapGuard } from './DoubleTapGuard';
 import { Header, type HeaderProps } from './Header';
 import { HeaderButton } from './HeaderButton';
 import { icons } from './icons';
@@ -145,6 +146,7 @@ export function ScreenWrapper({
         ) : null}
         {children}
         {closingPopup}
+        <DoubleTapGuard />
       </View>
     </KeyboardAvoidingView>
   );

@@ -6,7 +6,6 @@ import { withExitOnBack } from '@/app/navigation/withExitOnBack';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { DoubleTapGuard } from '@/components/DoubleTapGuard';
 import { HeaderButton } from '@/components/HeaderButton';
 import { icons } from '@/components/icons';
 import { PinComponent } from '@/components/PinComponent';
@@ -85,8 +84,6 @@ export const LoginWithPin = withExitOnBack(function LoginWithPin() {
           />
         )}
       </ScrollView>
-      {/* A second tap on the button before would type a digit. */}
-      <DoubleTapGuard />
       <Popup
         accessibilityLabel="Выход из учетной записи"
         name={POPUP_NAMES.LOGOUT}

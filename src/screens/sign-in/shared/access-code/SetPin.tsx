@@ -6,7 +6,6 @@ import { UserRole } from '@/app/config/userRole';
 import { withExitOnBack } from '@/app/navigation/withExitOnBack';
 import { hidePopupAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
-import { DoubleTapGuard } from '@/components/DoubleTapGuard';
 import { PinComponent } from '@/components/PinComponent';
 import { ScreenWrapper } from '@/components/ScreenWrapper';
 import { TextStyled } from '@/components/TextStyled';
@@ -94,8 +93,6 @@ export const SetPin = withExitOnBack(function SetPin() {
           testID={testId(TEST_ID, 'PinComponent')}
         />
       </ScrollView>
-      {/* A second tap on the button before would type a digit. */}
-      <DoubleTapGuard />
     </ScreenWrapper>
   );
 });

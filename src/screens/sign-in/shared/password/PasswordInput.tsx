@@ -1,4 +1,6 @@
 import { type ComponentProps, useState } from 'react';
+import { showErrorMessageAction } from '@/app/store/appSlice';
+import { useAppDispatch } from '@/app/store/store';
 import { icons } from '@/components/icons';
 import { TextInputWithIcon } from '@/components/TextInputWithIcon';
 import { formatPassword, formatPasswordWithSpace } from '@/components/textFormatters';
@@ -18,6 +20,8 @@ interface PasswordInputProps
   testID?: string;
 }
 
+const ALLOWED = 'В пароле могут быть только латинские буквы, цифры и знаки';
+
 /** A field for a password, which is seen only on request. */
 export function PasswordInput({
   onChangeText,
@@ -25,6 +29,7 @@ export function PasswordInput({
   withSpace = false,
   ...field
 }: PasswordInputProps) {
+  const dispatch = useAppDispatch();
   const [isHidden, setHidden] = useState(true);
   const format = withSpace ? formatPasswordWithSpace : formatPassword;
   return (
@@ -35,7 +40,12 @@ export function PasswordInput({
       isError={isPasswordError}
       // A Russian keyboard would type what the field does not take.
       keyboardType="ascii-capable"
-      onChangeText={(text) => onChangeText(format(text))}
+      onChangeText={(text) => {
+        const kept = format(text);
+        // Nothing would appear, and nobody would know why.
+        if (kept !== text) dispatch(showErrorMessageAction(ALLOWED));
+        onChangeText(kept);
+      }}
       onPressIcon={() => setHidden(!isHidden)}
       passwordInput
       secureTextEntry={isHidden}
