@@ -1,20 +1,16 @@
 import {
   ActivityIndicator,
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { colors } from '@/app/config/colors';
-import { usePressProgress } from './pressProgress';
+import { ShrinkingPressable } from './ShrinkingPressable';
 import { TextStyled } from './TextStyled';
 import { testId } from './testId';
 
 export type ButtonType = 'primary' | 'secondary' | 'blackStroke';
-
-const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
 export interface ButtonProps {
   title?: string;
@@ -41,22 +37,17 @@ export function Button({
   accessibilityLabel,
   testID,
 }: ButtonProps) {
-  const { progress, pressHandlers } = usePressProgress(50, 150);
-  const shrinking = useAnimatedStyle(() => ({
-    transform: [{ scale: 1 - 0.04 * progress.get() }],
-  }));
-
   return (
-    <AnimatedPressable
+    <ShrinkingPressable
       accessibilityLabel={accessibilityLabel}
       accessibilityRole="button"
       aria-busy={isLoading}
       aria-disabled={disabled}
       disabled={disabled}
       onPress={() => onPress?.()}
-      style={[styles.face, faces[type], disabled && disabledFaces[type], buttonStyle, shrinking]}
+      scaleTo={0.96}
+      style={[styles.face, faces[type], disabled && disabledFaces[type], buttonStyle]}
       testID={testID}
-      {...pressHandlers()}
     >
       <TextStyled
         title
@@ -68,7 +59,7 @@ export function Button({
       {isLoading && (
         <ActivityIndicator color={titles[type].color} size="small" style={styles.busy} />
       )}
-    </AnimatedPressable>
+    </ShrinkingPressable>
   );
 }
 
