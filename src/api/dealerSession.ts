@@ -1,3 +1,4 @@
+import { nowInSeconds } from '@/app/config/time';
 import { reset } from '@/app/navigation/navigationService';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
@@ -25,7 +26,7 @@ async function renewToken(): Promise<boolean> {
 /** Whether a dealer's session goes on. One past its end is closed, an expired token renewed. */
 export async function checkDealerToken(): Promise<boolean> {
   const { logoutTime = 0, exp = 0 } = (await getValue<Claims>(CLAIMS)) ?? {};
-  const now = Math.floor(Date.now() / 1000);
+  const now = nowInSeconds();
   const isOver = logoutTime > 0 && logoutTime < now;
   const isExpired = exp > 0 && exp <= now;
   if (!isOver && !isExpired) return true;

@@ -1,13 +1,12 @@
 import { useRef } from 'react';
 import { logScreenViewTime } from '@/app/analytics/analytics';
+import { nowInSeconds } from '@/app/config/time';
 import { getCurrentRouteName } from '@/app/navigation/navigationService';
-
-const now = () => Math.floor(Date.now() / 1000);
 
 /** The container's callbacks that report each screen when it is left, with the time it was shown. */
 export function useScreenTimes() {
   const shown = useRef<{ route?: string; since: number }>(undefined);
-  shown.current ??= { since: now() };
+  shown.current ??= { since: nowInSeconds() };
 
   return {
     onReady: () => {
@@ -17,8 +16,8 @@ export function useScreenTimes() {
       const last = shown.current;
       const route = getCurrentRouteName();
       if (last && route !== last.route) {
-        if (last.route) logScreenViewTime(now() - last.since, last.route);
-        shown.current = { route, since: now() };
+        if (last.route) logScreenViewTime(nowInSeconds() - last.since, last.route);
+        shown.current = { route, since: nowInSeconds() };
       }
     },
   };

@@ -11,21 +11,22 @@ import { log } from '@/platform/log';
 import { apiCatalogue } from '../apiCatalogue';
 import { getOutletInfoRequest } from '../outlet';
 import { rememberSession } from '../rememberSession';
-import { answerOf, failIfRefused } from '../requestParts';
+import { answerOf, failIfRefused, type SellerApiAnswer } from '../requestParts';
 import { clearUserData } from '../sessionClearing';
 
-const INACTIVE = 'Заблокирован по неактивности';
+/** The title with which the back end refuses a seller who has not worked for long. */
+export const INACTIVE = 'Заблокирован по неактивности';
 
-/** The title with which the back end refuses the seller's phone; none when it lets it pass. */
-async function refusalOfPhone(): Promise<string | undefined> {
+/** With what the back end refuses the seller's phone; an empty answer when it lets it pass. */
+export async function refusalOfPhone(): Promise<SellerApiAnswer> {
   const { phoneNumber } = store.getState().persist;
   // After a single sign-on the number is not known.
-  if (!phoneNumber) return undefined;
+  if (!phoneNumber) return {};
   try {
     failIfRefused(await apiCatalogue.auth.phoneCheck(Number(phoneNumber), false));
-    return undefined;
+    return {};
   } catch (failure) {
-    return answerOf(failure).resultTitle;
+    return answerOf(failure);
   }
 }
 
@@ -52,7 +53,7 @@ async function reloadProfile() {
   if (!profile) throw new Error('The answer holds no profile');
   const refusal = await refusalOfPhone();
   if (!(await isSameSession())) return;
-  await followRefusal(refusal);
+  await followRefusal(refusal.resultTitle);
   await reloadOutlet();
   if (!(await isSameSession())) return;
   store.dispatch(loadUserDataAction(profile));

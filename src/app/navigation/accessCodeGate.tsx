@@ -2,6 +2,7 @@ import type { NavigationState } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
+import { nowInSeconds } from '@/app/config/time';
 import { getConfig } from '@/app/store/activeConfig';
 import { togglePinReenterAction } from '@/app/store/appSlice';
 import { store, useAppSelector } from '@/app/store/store';
@@ -20,17 +21,18 @@ const openScreens = [...screensWithoutScreenshotDetection, 'UpdateRequired'];
 
 const topRouteOf = ({ routes, index }: NavigationState) => routes[index]?.name ?? '';
 
-const now = () => Math.floor(Date.now() / 1000);
-
 /** Asks for the access code when the app comes back after too long in the background. */
 function useReentryAfterAbsence(isDealer: boolean) {
   const isAuthenticated = useAppSelector(({ persist }) => persist.isAuthenticated);
   useEffect(() => {
-    let leaveTime = now();
+    let leaveTime = nowInSeconds();
     return appLifecycle.onChange((phase) => {
       if (phase !== 'active') {
-        leaveTime = now();
-      } else if (isAuthenticated && now() - leaveTime > getConfig(isDealer).pinReenterTime) {
+        leaveTime = nowInSeconds();
+      } else if (
+        isAuthenticated &&
+        nowInSeconds() - leaveTime > getConfig(isDealer).pinReenterTime
+      ) {
         store.dispatch(togglePinReenterAction(true));
       }
     });

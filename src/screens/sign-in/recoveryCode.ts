@@ -1,12 +1,11 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { answerOf, failIfRefused, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { nowInSeconds } from '@/app/config/time';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { blockedForAWhile, tellRefusal } from './refusals';
 import type { SignInRoutes } from './routes';
-
-export const nowInSeconds = () => Math.floor(Date.now() / 1000);
 
 type Opening = (
   ...screen:

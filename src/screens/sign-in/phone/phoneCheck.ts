@@ -1,9 +1,10 @@
+import { INACTIVE } from '@/api/device/userData';
 import { auth } from '@/api/groups/auth';
 import { answerOf, failIfRefused, TIMEOUT_ERROR } from '@/api/requestParts';
+import { nowInSeconds } from '@/app/config/time';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { registeredAction, setPhoneNumberAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
-import { nowInSeconds } from '../recoveryCode';
 import { BLOCKED_ACCOUNT, blockedForAWhile, tellRefusal } from '../refusals';
 import type { useSignInNavigation } from '../routes';
 
@@ -62,7 +63,7 @@ export async function checkPhone(
       emptyField();
       navigate('NumberBlocked', { type: 'blocked' });
       break;
-    case 'Заблокирован по неактивности':
+    case INACTIVE:
       show(BLOCKED_ACCOUNT);
       break;
     default:

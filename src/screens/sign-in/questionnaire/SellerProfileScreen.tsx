@@ -36,6 +36,25 @@ const NAMES = [
   { question: 'patronymicName', title: 'Отчество' },
 ] as const;
 
+interface NameFieldProps extends Pick<ReturnType<typeof useQuestionnaire>, 'handlersOf'> {
+  question: (typeof NAMES)[number]['question'];
+  title: string;
+  value: string;
+  isError?: boolean;
+}
+
+/** A component of its own, so that a key redraws the one field that it is typed into. */
+const NameField = ({ handlersOf, question, title, value, isError }: NameFieldProps) => (
+  <TextInputDynamic
+    {...handlersOf(question)}
+    fieldTitle={title}
+    isError={isError}
+    maxLength={LONGEST_NAME}
+    testID={testId(SCREEN, question)}
+    value={value}
+  />
+);
+
 /** What a new seller tells before the registration. */
 function SellerProfile() {
   const dispatch = useAppDispatch();
@@ -60,13 +79,12 @@ function SellerProfile() {
           Анкета продавца
         </TextStyled>
         {NAMES.map(({ question, title }) => (
-          <TextInputDynamic
-            {...handlersOf(question)}
-            fieldTitle={title}
+          <NameField
+            handlersOf={handlersOf}
             isError={wrong[question]}
             key={question}
-            maxLength={LONGEST_NAME}
-            testID={testId(SCREEN, question)}
+            question={question}
+            title={title}
             value={answers[question]}
           />
         ))}

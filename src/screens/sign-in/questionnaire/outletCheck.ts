@@ -1,7 +1,7 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
 import {
   answerOf,
-  resultTypes,
+  failIfRefused,
   type SellerApiAnswer,
   SOMETHING_WENT_WRONG,
 } from '@/api/requestParts';
@@ -27,8 +27,8 @@ export interface OutletCheck {
 
 /** An answer, unless it says that the call failed or says nothing. */
 function given<Answer extends object>(answer: Answer & SellerApiAnswer): Answer {
-  if (!answer || answer.resultType === resultTypes.ERROR) throw answer;
-  return answer;
+  if (!answer) throw answer;
+  return failIfRefused(answer);
 }
 
 async function askChannel(id: string | number): Promise<SalesChannel> {

@@ -1,9 +1,10 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { answerOf, resultTypes, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { answerOf, failIfRefused } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
+import { tellRefusal } from '../refusals';
 import type { SellerRegistrationData } from '../routes';
 
 /** How the back end refuses a number for which no SMS code was entered, or too long ago. */
@@ -12,9 +13,8 @@ const UNCONFIRMED_NUMBER = 'Номер не был подтверждён по s
 type Outcome = 'registered' | 'refused' | 'number not confirmed';
 
 async function send(seller: SellerRegistrationData, userSignature: string): Promise<Outcome> {
-  let refusal: string | undefined;
   try {
-    const answer = answerOf(
+    failIfRefused(
       await apiCatalogue.auth.registerUser({
         firstName: seller.firstName,
         surname: seller.surname,
@@ -28,19 +28,18 @@ async function send(seller: SellerRegistrationData, userSignature: string): Prom
         userSignature,
       }),
     );
-    if (answer.resultType !== resultTypes.ERROR) {
-      trackEvent('Auth', 'send_registration_seller');
-      return 'registered';
-    }
-    refusal = answer.resultInfo || SOMETHING_WENT_WRONG;
+    trackEvent('Auth', 'send_registration_seller');
+    return 'registered';
   } catch (failure) {
-    refusal = answerOf(failure).resultInfo;
+    const { resultInfo } = answerOf(failure);
+    if (resultInfo) {
+      trackEvent('Auth', 'unsuccessful_send_registration_seller');
+      store.dispatch(showErrorMessageAction(resultInfo));
+    } else {
+      tellRefusal(failure);
+    }
+    return resultInfo === UNCONFIRMED_NUMBER ? 'number not confirmed' : 'refused';
   }
-  // Where there is no answer, the request layer has said so.
-  if (!refusal) return 'refused';
-  trackEvent('Auth', 'unsuccessful_send_registration_seller');
-  store.dispatch(showErrorMessageAction(refusal));
-  return refusal === UNCONFIRMED_NUMBER ? 'number not confirmed' : 'refused';
 }
 
 /** Registers a new seller, and tells why when that fails. */

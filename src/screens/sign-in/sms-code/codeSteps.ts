@@ -1,11 +1,11 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { answerOf, ERROR_OCCURED, failIfRefused } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
+import { nowInSeconds } from '@/app/config/time';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { saveSmsRequestTimeAction } from '@/app/store/userSlice';
-import { nowInSeconds } from '../recoveryCode';
 import { blockedForAWhile, tellRefusal } from '../refusals';
 import type { CodeType, SignInRoutes } from '../routes';
 

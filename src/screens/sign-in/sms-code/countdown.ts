@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { nowInSeconds } from '../recoveryCode';
+import { nowInSeconds } from '@/app/config/time';
 
 /** How many seconds after a code another one may be asked for. */
 const WAIT = 60;

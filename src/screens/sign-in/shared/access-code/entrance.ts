@@ -1,33 +1,23 @@
-import { apiCatalogue } from '@/api/apiCatalogue';
 import { checkDealerToken } from '@/api/dealerSession';
 import { checkToken } from '@/api/device/session';
+import { INACTIVE, refusalOfPhone } from '@/api/device/userData';
 import { enablePushService } from '@/api/pushMessages';
 import { rememberSession } from '@/api/rememberSession';
-import {
-  answerOf,
-  failIfRefused,
-  type SellerApiAnswer,
-  SOMETHING_WENT_WRONG,
-} from '@/api/requestParts';
+import { answerOf, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { clearUserData } from '@/api/sessionClearing';
 import { dealerUserLogout, logout } from '@/api/signOut';
 import { trackEvent } from '@/app/analytics/analytics';
 import { UserRole } from '@/app/config/userRole';
 import { getCurrentRouteName } from '@/app/navigation/navigationService';
-import {
-  showErrorMessageAction,
-  toggleAppLoadingAction,
-  togglePinReenterAction,
-} from '@/app/store/appSlice';
+import { showErrorMessageAction, togglePinReenterAction } from '@/app/store/appSlice';
 import { requestReAuthAction, resetBiometryAction, signInAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
+import { underLoader } from '@/app/store/underLoader';
 import { BLOCKED_ACCOUNT } from '../../refusals';
 import { dropCode, restoreAttempts } from './accessCode';
 
 /** By what the user has shown to be the one who belongs to this phone. */
 type Proof = 'code' | 'biometry';
-
-const INACTIVE = 'Заблокирован по неактивности';
 
 async function endSession(message = SOMETHING_WENT_WRONG) {
   store.dispatch(showErrorMessageAction(message));
@@ -77,23 +67,9 @@ export async function signInAnew(openPassword: () => void) {
   else await logout(isWfmAuthenticated);
 }
 
-/** What the back end has against a phone number, if anything. */
-async function refusalOf(phoneNumber: string): Promise<SellerApiAnswer> {
-  store.dispatch(toggleAppLoadingAction(true));
-  try {
-    failIfRefused(await apiCatalogue.auth.phoneCheck(Number(phoneNumber), false));
-    return {};
-  } catch (failure) {
-    return answerOf(failure);
-  } finally {
-    store.dispatch(toggleAppLoadingAction(false));
-  }
-}
-
 /** The seller has forgotten the code. */
 export async function replaceForgottenCode(openPassword: () => void) {
-  const { phoneNumber } = store.getState().persist;
-  const { resultTitle, resultInfo } = phoneNumber ? await refusalOf(phoneNumber) : {};
+  const { resultTitle, resultInfo } = (await underLoader(refusalOfPhone)) ?? {};
   if (resultTitle === INACTIVE) return endSession(resultInfo);
   trackEvent('Auth', 'forgot_verificationCode');
   await signInAnew(openPassword);
