@@ -21,11 +21,7 @@ export async function getOutletInfoRequest(outletCode: string) {
   store.dispatch(saveSalesChannelAction(salesChanelId));
 }
 
-/**
- * Asks for the seller's active outlet, once in a session, found or not. Its permissions are still
- * on their way when this ends.
- */
-export async function getOutletRequest() {
+async function askForOutlet() {
   const isSameSession = await rememberSession();
   try {
     const { salesOfficeId = '' } = await apiCatalogue.user.getOutletCode();
@@ -37,4 +33,17 @@ export async function getOutletRequest() {
   } finally {
     if (await isSameSession()) store.dispatch(setOutletChecked());
   }
+}
+
+let asking: Promise<void> | undefined;
+
+/**
+ * Asks for the seller's active outlet, once in a session, found or not. Its permissions are still
+ * on their way when this ends. Whoever asks meanwhile gets the same answer.
+ */
+export function getOutletRequest() {
+  asking ??= askForOutlet().finally(() => {
+    asking = undefined;
+  });
+  return asking;
 }

@@ -4,7 +4,7 @@ import { logUserDidScreenshot } from '@/api/device/screenshotReport';
 import { AccessCodeGate } from '@/app/navigation/accessCodeGate';
 import { useAppSelector } from '@/app/store/store';
 import { screenshots } from '@/platform/screenshots';
-import { SalesHistoryScreen } from '@/screens/home/SalesHistoryScreen';
+import { SalesHistoryScreen } from '@/screens/service-history/SalesHistoryScreen';
 import { HardUpdateRequired } from '@/screens/shared/HardUpdateRequired';
 import { NumberBlockedScreen } from '@/screens/sign-in/blocked/NumberBlockedScreen';
 import { TooManyLoginAttemptsScreen } from '@/screens/sign-in/blocked/TooManyLoginAttemptsScreen';

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
-import { SellSimClientDataContext } from '@/screens/sale/model/sellSimClientDataContext';
+import { noSale, SellSimClientDataContext } from '@/screens/sale/model/sellSimClientDataContext';
 import { CustomProgressBar } from './CustomProgressBar';
 import { ProgressBar } from './ProgressBar';
 
@@ -18,7 +18,9 @@ test.each([
   { props: { step: 1, totalSteps: 12 }, width: 0 },
 ])('on 360 points, $props with document $typeId fill $width', ({ props, typeId, width }) => {
   render(
-    <SellSimClientDataContext value={{ sellSimClientData: { clientIdentityCard: { typeId } } }}>
+    <SellSimClientDataContext
+      value={{ ...noSale, sellSimClientData: { clientIdentityCard: { typeId } } }}
+    >
       <ProgressBar {...props} />
     </SellSimClientDataContext>,
   );

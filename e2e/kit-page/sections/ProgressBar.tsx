@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { ProgressBar } from '@/components/ProgressBar';
-import { SellSimClientDataContext } from '@/screens/sale/model/sellSimClientDataContext';
+import { noSale, SellSimClientDataContext } from '@/screens/sale/model/sellSimClientDataContext';
 import { State, States } from '../States';
 
-const PASSPORT = { sellSimClientData: { clientIdentityCard: { typeId: 1 } } };
+const PASSPORT = { ...noSale, sellSimClientData: { clientIdentityCard: { typeId: 1 } } };
 
 export default function ProgressBarSection() {
   return (

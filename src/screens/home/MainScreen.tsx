@@ -1,44 +1,101 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
-import { getUserData } from '@/api/device/userData';
-import { getOutletRequest } from '@/api/outlet';
-import { getValue } from '@/api/protectedStore';
-import { getTokenPermissions } from '@/api/tokenClaims';
-import { changeUserRoleAction } from '@/app/store/persistSlice';
-import { store, useAppSelector } from '@/app/store/store';
-import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { TextStyled } from '@/components/TextStyled';
-import { log } from '@/platform/log';
-import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
-import { sellerRoleOf } from './sellerRole';
+import { useFocusEffect } from '@react-navigation/native';
+import { use, useCallback, useEffect } from 'react';
+import { checkPermission, SellerPermissions, useTokenData } from '@/api/tokenClaims';
+import { trackEvent } from '@/app/analytics/analytics';
+import { POPUP_NAMES } from '@/app/config/popupNames';
+import { UserRole } from '@/app/config/userRole';
+import { navigate } from '@/app/navigation/navigationService';
+import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
+import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
+import { clearQivCredentialsAction } from '@/app/store/persistSlice';
+import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
+import { AuthorityState } from '@/app/store/userSlice';
+import { SellSimClientDataContext } from '@/screens/sale/model/sellSimClientDataContext';
+import { useSaleStart } from '@/screens/sale/shared/startSale';
+import { MainScreenComponent } from './MainScreenComponent';
+import { useAuthorityState } from './useAuthorityState';
+import { useSellerData } from './useSellerData';
 
-async function loadSeller() {
-  const token = await getValue<string>('token');
-  if (token) store.dispatch(changeUserRoleAction(sellerRoleOf(getTokenPermissions(token))));
-  if (!store.getState().user.outletChecked) {
-    await getOutletRequest().catch((error) => log.info('The active outlet is not known', error));
-  }
-  await getUserData();
+/** What the seller may sell here: by the token, the outlet, and the operator's word on employees. */
+function useSaleRights() {
+  const token = useTokenData();
+  useAuthorityState(token);
+  const { canSale, canMnp, canVsm, authority } = useAppSelector(({ user }) => user);
+  const hasESimSite = useAppSelector(({ sellSim }) => Boolean(sellSim.siteIdData.eSim.siteId));
+  const isOffersESim = checkPermission(token.permissions, SellerPermissions.UNTEMPLATED_ESIM_SELL);
+  const isOffersInternet = checkPermission(
+    token.permissions,
+    SellerPermissions.NEW_BC_ORDER_SCREEN,
+  );
+  const isForbidden = authority.state === AuthorityState.INACTIVE;
+  return {
+    canSale,
+    isSaleInactive: !canSale || isForbidden,
+    isESimInactive: !hasESimSite || !isOffersESim || isForbidden,
+    showMnpButton: canMnp,
+    showInternetButton: (canVsm || isOffersInternet) && !isForbidden,
+    showAuthorityError: isForbidden,
+  };
 }
 
-/** Holds the place of the seller's home, and shows who is signed in and where. */
-export function MainScreen() {
-  const navigation = useNavigation();
-  const { surname, firstName, outletCode } = useAppSelector(({ user }) => user.userProfile);
+/** What came from outside before the seller was at work. */
+function useTrainingPortalLeftovers() {
+  const dispatch = useAppDispatch();
+  const isLogoutNeeded = useAppSelector(({ persist }) => persist.isQivLogoutNeeded !== false);
   useEffect(() => {
-    loadSeller();
+    if (isLogoutNeeded) dispatch(clearQivCredentialsAction());
+  }, [isLogoutNeeded, dispatch]);
+
+  useEffect(() => {
+    const { isQivRecoveryEnabled, qivRecoveryLink: link } = store.getState().app;
+    if (!isQivRecoveryEnabled) return;
+    navigate('Qiv', { screen: 'QivSetPasswordScreen', params: { link } });
   }, []);
+}
+
+/** The home of sellers and couriers, from which all their work begins. */
+export function MainScreen() {
+  const dispatch = useAppDispatch();
+  const navigation = useSellerNavigation();
+  const userRole = useAppSelector(({ persist }) => persist.userRole);
+  const { setSims } = use(SellSimClientDataContext);
+  const startSale = useSaleStart();
+  const sellerData = useSellerData();
+  const saleRights = useSaleRights();
+  useTrainingPortalLeftovers();
+
+  useFocusEffect(
+    useCallback(() => {
+      // That the outlet is not valid is said once only, and here is where it is seen.
+      const isToBeSeen = store.getState().app.popup?.name === POPUP_NAMES.BLOCKED_OUTLET;
+      if (!isToBeSeen) dispatch(hidePopupAction());
+      setSims([]);
+    }, [dispatch, setSims]),
+  );
 
   return (
-    <NotBuiltYetScreen title="Главное">
-      {firstName && <TextStyled>{`${firstName} ${surname}`}</TextStyled>}
-      {outletCode && <TextStyled>{`Торговая точка ${outletCode}`}</TextStyled>}
-      <ButtonOneTap onPress={loadSeller} title="Обновить" type="secondary" />
-      <ButtonOneTap
-        onPress={() => navigation.navigate('PersonalAreaScreen' as never)}
-        title="Настройки"
-        type="secondary"
-      />
-    </NotBuiltYetScreen>
+    <MainScreenComponent
+      {...sellerData}
+      {...saleRights}
+      isCourier={userRole === UserRole.COURIER}
+      navigateToPersonalArea={() => {
+        trackEvent('Main', 'header_avatar_tap');
+        navigation.navigate('PersonalAreaScreen');
+      }}
+      onAllStatisticsButtonPress={() => {
+        trackEvent('Main', 'service_history_open');
+        navigation.navigate('SalesHistory');
+      }}
+      onESimSellPress={() => dispatch(showPopupAction({ name: POPUP_NAMES.ESIM_WARNING_POPUP }))}
+      onMNPSellSimButtonPress={() => {
+        trackEvent('Main', 'mnp_tap');
+        startSale(true);
+      }}
+      onSellSimButtonPress={() => {
+        trackEvent('Main', 'click_sale_SIM');
+        startSale(false);
+      }}
+      showInternetOrdersButton={userRole === UserRole.SELLER_WITH_ESHOP}
+    />
   );
 }

@@ -1,22 +1,34 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+/** Through which web shop an outlet sells cards of one kind for new numbers. */
 interface SaleSite {
-  branchId?: string;
-  siteId?: string;
+  branchId?: number;
+  siteId?: string | number;
 }
 
-/** Flags of the SIM sale and the outlet's branches and shop sites. */
+export type SaleSiteKind = 'sim' | 'eSim';
+
+interface Branch {
+  id: number;
+}
+
+/** What the client refuses. */
+interface Agreements {
+  connections: boolean;
+  passInfo: boolean;
+  advertising: boolean;
+  notAcceptDs: boolean;
+  isNotTariffSms: boolean;
+}
+
+/** What a SIM sale knows of the outlet, and of the client's wishes. */
 export interface SellSimSlice {
   hasBeautifulNumber: boolean;
-  agreements: {
-    connections: boolean;
-    passInfo: boolean;
-    advertising: boolean;
-    notAcceptDs: boolean;
-    isNotTariffSms: boolean;
-  };
-  branchesData: { data: unknown[]; isLoading: boolean };
-  siteIdData: { sim: SaleSite; eSim: SaleSite; isLoading: boolean };
+  agreements: Agreements;
+  /** Of the outlet; empty until they are known. */
+  branchesData: Branch[];
+  siteIdData: Record<SaleSiteKind, SaleSite>;
+  /** Of the outlet's sales channel. */
   channelName?: string;
 }
 
@@ -29,23 +41,49 @@ const initialState: SellSimSlice = {
     notAcceptDs: false,
     isNotTariffSms: false,
   },
-  branchesData: { data: [], isLoading: false },
-  siteIdData: { sim: {}, eSim: {}, isLoading: false },
+  branchesData: [],
+  siteIdData: { sim: {}, eSim: {} },
 };
 
 const slice = createSlice({
   name: 'sellSim',
   initialState,
   reducers: {
+    setHasBeautifulNumber: (state, { payload }: PayloadAction<boolean>) => {
+      state.hasBeautifulNumber = payload;
+    },
+    saveAgreementsAction: (state, { payload }: PayloadAction<Agreements>) => {
+      state.agreements = payload;
+    },
+    resetSellSimAction: (state) => {
+      state.agreements = initialState.agreements;
+    },
+    setSiteIdData: (state, { payload }: PayloadAction<SaleSite & { type: SaleSiteKind }>) => {
+      const { type, ...site } = payload;
+      state.siteIdData[type] = site;
+    },
+    setBranchesData: (state, { payload }: PayloadAction<Branch[]>) => {
+      state.branchesData = payload;
+    },
+    setChannelName: (state, { payload }: PayloadAction<string | undefined>) => {
+      state.channelName = payload;
+    },
     clearSiteIdData: (state) => {
-      state.branchesData.data = [];
-      state.siteIdData.sim = {};
-      state.siteIdData.eSim = {};
+      state.branchesData = initialState.branchesData;
+      state.siteIdData = initialState.siteIdData;
       state.channelName = undefined;
     },
   },
 });
 
-export const { clearSiteIdData } = slice.actions;
+export const {
+  setHasBeautifulNumber,
+  saveAgreementsAction,
+  resetSellSimAction,
+  setSiteIdData,
+  setBranchesData,
+  setChannelName,
+  clearSiteIdData,
+} = slice.actions;
 
 export const sellSimReducer = slice.reducer;

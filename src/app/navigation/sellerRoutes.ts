@@ -1,0 +1,59 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+
+/** The start of a SIM sale: which road it takes, and that nothing of the last one goes on. */
+interface SaleStart {
+  freshStart: boolean;
+  mnpStart: boolean;
+}
+
+/** A page that is shown inside the app. */
+interface WebPage {
+  url: string;
+  pageTitle?: string;
+  /** Put after the address as it is. */
+  paramsAppendToUrl?: string;
+  /** What the page runs once it is loaded. */
+  webViewProps?: { injectedScript?: string };
+}
+
+/** From where the outlet change was opened; that is where it ends. */
+interface OutletChange {
+  fromPersonal?: boolean;
+}
+
+/** The routes to which the seller's home and settings lead, with their parameters. */
+export type SellerRoutes = {
+  MainScreen: undefined;
+  WebViewScreen: WebPage;
+
+  /** Another time than before has the settings load the profile anew. */
+  PersonalAreaScreen: { outletChangedAt?: number } | undefined;
+  PromocodeScreen: undefined;
+  ChangeOutletScreen: OutletChange & { outletCode: string };
+  SuccessfulChangeOutletScreen: OutletChange;
+  FailedChangeOutletScreen: OutletChange & { errorText?: string };
+  ChangePersonalDataScreen: undefined;
+  ConfirmCurrentPinScreen: undefined;
+  SetNewPinScreen: undefined;
+
+  ScanSIM: SaleStart;
+  MnpScanSIM: SaleStart;
+  ManualInputSIM: SaleStart;
+  MnpManualInputSIM: SaleStart;
+  SimsInOrder: { addFirstSim: boolean; freshStart: boolean };
+  InternetOrders: { screen: string } | undefined;
+  OrdersHistoryScreen: undefined;
+  InternetChooseScreen: undefined;
+  Pelorin: { screen: string };
+
+  // Of the main stack
+  SalesHistory: undefined;
+  LoginWithPassword: undefined;
+};
+
+export const useSellerNavigation = () => useNavigation<NativeStackNavigationProp<SellerRoutes>>();
+
+/** The parameters of the screen's own route. */
+export const useSellerParams = <Name extends keyof SellerRoutes>() =>
+  (useRoute().params ?? {}) as NonNullable<SellerRoutes[Name]>;

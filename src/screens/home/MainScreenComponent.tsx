@@ -1,0 +1,176 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/app/store/store';
+import { MnpSimIconSvg, SimSvg } from '@/components/drawings';
+import { icons } from '@/components/icons';
+import { PhonCallButtonComponent } from '@/components/PhonCallButtonComponent';
+import { ProfileButtonComponent } from '@/components/ProfileButtonComponent';
+import { ScreenWrapper } from '@/components/ScreenWrapper';
+import { TextStyled } from '@/components/TextStyled';
+import { testId } from '@/components/testId';
+import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
+import { ESimWarningPopup } from '@/screens/sale/popups/ESimWarningPopup';
+import { RegulaPopups } from '@/screens/sale/shared/RegulaPopups';
+import { SupportPopup } from '@/screens/support/popups/SupportPopup';
+import { AuthorityError } from './blocks/AuthorityError';
+import { InternetOrdersButton } from './blocks/InternetOrdersButton';
+import { MainScreenLoadingComponent } from './blocks/MainScreenLoadingComponent';
+import { OutletComponent } from './blocks/OutletComponent';
+import { RemoteConfigInfoBlocks } from './blocks/RemoteConfigInfoBlocks';
+import { Statistic } from './blocks/Statistic';
+import { CourierMainScreen } from './CourierMainScreen';
+import { ErrorBlock } from './shared/ErrorBlock';
+import { InternetButtonComponent } from './shared/InternetButtonComponent';
+import { MainScreenButton } from './shared/MainScreenButton';
+import { SoftUpdate } from './shared/SoftUpdate';
+import { useLaterDownload } from './useLaterDownload';
+
+interface MainScreenComponentProps extends Omit<SellerLayoutProps, 'downloadRegula'> {
+  isLoading: boolean;
+  isCourier: boolean;
+  navigateToPersonalArea: () => void;
+}
+
+const TEST_ID = 'MainScreen';
+const part = (name: string) => testId(TEST_ID, name);
+
+/** The home screen as it looks for a seller and for a courier, with its popups. */
+export function MainScreenComponent({
+  isLoading,
+  isCourier,
+  navigateToPersonalArea,
+  ...layout
+}: MainScreenComponentProps) {
+  const user = useAppSelector((state) => state.user);
+  const download = useLaterDownload();
+  return (
+    <>
+      <ScreenWrapper
+        headerTitle={isCourier ? 'Заказы' : 'Главное'}
+        left={
+          <ProfileButtonComponent
+            onPress={navigateToPersonalArea}
+            testID={part('ProfileButtonComponent')}
+            user={user}
+          />
+        }
+        right={
+          <PhonCallButtonComponent
+            invertedColor
+            screenName="Main"
+            testID={part('PhonCallButtonComponent')}
+          />
+        }
+        testID={TEST_ID}
+      >
+        <ScrollView contentContainerStyle={styles.page}>
+          {isLoading && (
+            <MainScreenLoadingComponent
+              canSale={layout.canSale}
+              isCourier={isCourier}
+              testID={part('MainScreenLoadingComponent')}
+            />
+          )}
+          {!isLoading && isCourier && <CourierMainScreen testID={part('CourierMainScreen')} />}
+          {!isLoading && !isCourier && <SellerLayout {...layout} downloadRegula={download.start} />}
+        </ScrollView>
+      </ScreenWrapper>
+      <SupportPopup screenName="Main" />
+      <ESimWarningPopup testID={part('ESimWarningPopup')} />
+      <RegulaPopups
+        onContinue={download.goOn}
+        onInterrupt={download.interrupt}
+        onRepeat={download.repeat}
+        progressPercentage={download.progress}
+        testID={TEST_ID}
+      />
+    </>
+  );
+}
+
+interface SellerLayoutProps {
+  downloadRegula: () => void;
+  updateAvailable: boolean;
+  canSale: boolean;
+  isSaleInactive: boolean;
+  isESimInactive: boolean;
+  showMnpButton: boolean;
+  showInternetButton: boolean;
+  showInternetOrdersButton: boolean;
+  showAuthorityError: boolean;
+  onSellSimButtonPress: () => void;
+  onESimSellPress: () => void;
+  onMNPSellSimButtonPress: () => void;
+  onAllStatisticsButtonPress: () => void;
+}
+
+function SellerLayout(props: SellerLayoutProps) {
+  const isRegulaDownloaded = useAppSelector(({ persist }) => persist.isRegulaDownloaded);
+  return (
+    <>
+      <ErrorBlock
+        icon={icons.DownloadIcon}
+        mainText="Необходимо установить модуль для распознавания документов клиентов."
+        onPress={props.downloadRegula}
+        subtitleText="Скачать модуль"
+        testID={part('DownloadRegula')}
+        visible={isRegulaDownloaded === false}
+      />
+      {props.updateAvailable && <SoftUpdate testID={part('SoftUpdate')} />}
+      <RemoteConfigInfoBlocks testID={part('RemoteConfigInfoBlocks')} />
+      <OutletComponent testID={part('OutletComponent')} />
+      <TextStyled accessibilityRole="header" title>
+        Обслуживание клиентов
+      </TextStyled>
+      {props.showAuthorityError && <AuthorityError testID={part('AuthorityError')} />}
+      <ErrorBlock
+        mainText="На данной точке продаж пока недоступна продажа SIM через приложение Dolvenik"
+        testID={part('NoSale')}
+        visible={!props.canSale}
+      />
+      <View style={styles.row}>
+        <MainScreenButton
+          disabled={props.isSaleInactive}
+          halfScreen
+          icon={<SimSvg />}
+          onPress={props.onSellSimButtonPress}
+          testID={part('SellSim')}
+          title={'Продать\nSIM-карту'}
+        />
+        <MainScreenButton
+          disabled={props.isESimInactive}
+          halfScreen
+          icon={<SimSvg />}
+          onPress={props.onESimSellPress}
+          testID={part('SellESim')}
+          title={'Продать \neSIM'}
+        />
+      </View>
+      <View style={styles.row}>
+        <MainScreenButton
+          disabled={!props.showMnpButton || props.isSaleInactive}
+          halfScreen
+          icon={<MnpSimIconSvg />}
+          onPress={props.onMNPSellSimButtonPress}
+          testID={part('TransferNumber')}
+          title={'Перевести\nв Kumra'}
+        />
+        <InternetOrdersButton
+          show={props.showInternetOrdersButton}
+          testID={part('InternetOrdersButton')}
+        />
+      </View>
+      {props.showInternetButton && (
+        <InternetButtonComponent referer="MainScreen" testID={part('InternetButtonComponent')} />
+      )}
+      <Statistic
+        onAllStatisticsButtonPress={props.onAllStatisticsButtonPress}
+        testID={part('Statistic')}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, paddingTop: 16, paddingBottom: 32, paddingHorizontal: HORIZONTAL_PAGE_PADDING },
+  row: { flexDirection: 'row', gap: 12 },
+});

@@ -1,0 +1,62 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { apiCatalogue } from '@/api/apiCatalogue';
+import { getUserData } from '@/api/device/userData';
+import { getOutletRequest } from '@/api/outlet';
+import { getValue } from '@/api/protectedStore';
+import { getTokenPermissions } from '@/api/tokenClaims';
+import { changeUserRoleAction } from '@/app/store/persistSlice';
+import { store, useAppSelector } from '@/app/store/store';
+import { log } from '@/platform/log';
+import { getOutletSellData } from '@/screens/sale/shared/outletSellData';
+import { sellerRoleOf } from './sellerRole';
+
+/** A token without permissions leaves the role as it was. */
+async function decideRole() {
+  const permissions = getTokenPermissions((await getValue<string>('token')) ?? '');
+  if (permissions.length > 0) store.dispatch(changeUserRoleAction(sellerRoleOf(permissions)));
+}
+
+async function loadOutlet() {
+  if (store.getState().user.outletChecked) return;
+  await getOutletRequest().catch((error) => log.info('The active outlet is not known', error));
+}
+
+async function isNewerVersionOut() {
+  try {
+    const { resultBody } = await apiCatalogue.auth.checkSoftUpdateAvailability();
+    return resultBody?.updateNeed === true;
+  } catch {
+    log.warn('The newest version is not known');
+    return false;
+  }
+}
+
+/** Brings up to date what the app knows of the seller and the outlet, and of its own version. */
+export function useSellerData() {
+  const [isLoading, setLoading] = useState(true);
+  const [updateAvailable, setUpdateAvailable] = useState(false);
+  const isNewerOut = useRef(false);
+  const outletChecked = useAppSelector(({ user }) => user.outletChecked);
+  const outletCode = useAppSelector(({ user }) => user.userProfile.outletCode);
+
+  useEffect(() => {
+    decideRole();
+    loadOutlet();
+    isNewerVersionOut().then((isOut) => {
+      isNewerOut.current = isOut;
+    });
+    getUserData(true).finally(() => {
+      setUpdateAvailable(isNewerOut.current);
+      setLoading(false);
+    });
+  }, []);
+  // An answer that came late waits: its notice would push the tiles away under the finger.
+  useFocusEffect(useCallback(() => setUpdateAvailable(isNewerOut.current), []));
+
+  useEffect(() => {
+    if (outletChecked) getOutletSellData(outletCode, 'eSim');
+  }, [outletChecked, outletCode]);
+
+  return { isLoading, updateAvailable };
+}

@@ -1,0 +1,64 @@
+import { apiCatalogue } from '@/api/apiCatalogue';
+import { store } from '@/app/store/store';
+import { log } from '@/platform/log';
+import {
+  type SaleSiteKind,
+  setBranchesData,
+  setChannelName,
+  setSiteIdData,
+} from '../model/sellSimSlice';
+
+const { dealerInfoApi, eShopOrdersApi } = apiCatalogue;
+
+/** What is being loaded now, so that whoever wants the same waits for it. */
+const running = new Map<string, Promise<unknown>>();
+
+function once(name: string, load: () => Promise<void>) {
+  const loading = running.get(name) ?? load().finally(() => running.delete(name));
+  running.set(name, loading);
+  return loading;
+}
+
+/** An answer about an outlet that the seller has left meanwhile is of no use. */
+const isCurrent = (outletCode: string) =>
+  store.getState().user.userProfile.outletCode === outletCode;
+
+async function loadChannelName(outletCode: string) {
+  if (store.getState().sellSim.channelName) return;
+  const { channelName } = await dealerInfoApi.getChannelName(outletCode);
+  if (isCurrent(outletCode)) store.dispatch(setChannelName(channelName));
+}
+
+async function loadBranches(outletCode: string) {
+  if (store.getState().sellSim.branchesData.length > 0) return;
+  const { branches = [] } = await dealerInfoApi.getBranches(outletCode);
+  if (isCurrent(outletCode)) store.dispatch(setBranchesData(branches));
+}
+
+async function loadSite(outletCode: string, kind: SaleSiteKind) {
+  await once(`branches of ${outletCode}`, () => loadBranches(outletCode));
+  const { data: regions = [] } = await eShopOrdersApi.getShopRegions({ SimType: kind });
+  if (!isCurrent(outletCode)) return;
+  const branches = store.getState().sellSim.branchesData.map(({ id }) => id);
+  // The directory may give the number of a branch as a text.
+  const region = regions.find(({ branchId }) => branches.includes(Number(branchId)));
+  if (!region) return;
+  store.dispatch(
+    setSiteIdData({ type: kind, branchId: Number(region.branchId), siteId: region.siteId }),
+  );
+}
+
+/**
+ * Loads through which web shop the outlet sells cards of one kind, and with it the outlet's branches
+ * and sales channel: each once for an outlet. Nobody waits for it, and nobody hears of a failure.
+ */
+export async function getOutletSellData(outletCode: string | undefined, kind: SaleSiteKind) {
+  const { user, sellSim } = store.getState();
+  if (!user.outletChecked || !outletCode || sellSim.siteIdData[kind].siteId) return;
+  const loads = [
+    once(`channel of ${outletCode}`, () => loadChannelName(outletCode)),
+    once(`${kind} of ${outletCode}`, () => loadSite(outletCode, kind)),
+  ];
+  const failed = (await Promise.allSettled(loads)).some(({ status }) => status === 'rejected');
+  if (failed) log.warn('The sale data of the outlet are not complete');
+}

@@ -1,0 +1,28 @@
+import {
+  deleteValue,
+  getEncrWithKuznechikValue,
+  setEncrWithKuznechikValue,
+} from '@/api/protectedStore';
+import type { SellSimClientData } from '../model/sellSimClientDataContext';
+
+const KEY = 'sellSimClientData';
+
+let lastStep: Promise<unknown> = Promise.resolve();
+
+/** One step at a time: a part that is written while another one is read would be lost. */
+function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
+  const result = lastStep.then(step);
+  lastStep = result.catch(() => undefined);
+  return result;
+}
+
+const read = () => getEncrWithKuznechikValue<SellSimClientData>(KEY);
+
+/** The encrypted copy of the sale in progress, to which the steps add their parts. */
+export const storedSale = {
+  read: () => inTurn(read),
+  /** Puts parts into the copy; without one they begin it. */
+  add: (parts: SellSimClientData) =>
+    inTurn(async () => setEncrWithKuznechikValue(KEY, { ...(await read()), ...parts })),
+  remove: () => inTurn(() => deleteValue(KEY)),
+};
