@@ -5,6 +5,7 @@ import type { World } from './core/world';
 import { dealerPortal } from './dealer';
 import { identityServer } from './identity';
 import { control } from './others/control';
+import { infoPages } from './others/infoPages';
 import { remoteConfig } from './others/remoteConfig';
 import { stores } from './others/stores';
 import { sellerBackEnd } from './seller';
@@ -18,6 +19,7 @@ const SERVICES: Service[] = [
   workforce,
   identityServer,
   remoteConfig,
+  infoPages,
   stores,
 ];
 

@@ -1,8 +1,8 @@
 import { accountsToTry } from './people/toTry';
-import { startServer } from './server';
+import { startToTry } from './startToTry';
 
 /** Runs the services alone; `npm start` adds the app. */
-startServer({ port: Number(process.env.PORT ?? 8080) }).then(
+startToTry({ port: Number(process.env.PORT ?? 8080) }).then(
   ({ address }) => console.log(`Local back end: ${address}\n\n${accountsToTry}\n`),
   (error: Error) => {
     console.error(error.message);

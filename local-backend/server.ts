@@ -5,7 +5,7 @@ import { type BackEndOptions, createBackEnd } from './backEnd';
 import { serveFolder } from './web/files';
 import { passPages, passWebSockets } from './web/proxy';
 
-interface ServerOptions extends BackEndOptions {
+export interface ServerOptions extends BackEndOptions {
   /** 0 takes any free one. */
   port?: number;
   /** The folder of the browser version, served on the same address as the services. */

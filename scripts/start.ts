@@ -1,7 +1,7 @@
 /** `npm start`: the app and the local back end on one address. With `--dev` the app reloads itself. */
 import { parseArgs } from 'node:util';
 import { accountsToTry } from '../local-backend/people/toTry';
-import { startServer } from '../local-backend/server';
+import { startToTry } from '../local-backend/startToTry';
 import { browserVersion } from './browserVersion';
 import { runExpo } from './program';
 
@@ -24,7 +24,7 @@ async function start() {
   const app = dev
     ? { webProxy: await startBundler(port + 1) }
     : { webFolder: await browserVersion() };
-  const { address } = await startServer({ port, ...app });
+  const { address } = await startToTry({ port, ...app });
   console.log(`\nDolvenik: ${address}\n\n${accountsToTry}\n`);
 }
 

@@ -46,7 +46,15 @@ export function remember(world: World, { method, url, headers }: Request, body: 
 }
 
 /** Query values that tell one call from another. Any other may be a code, a token or a name. */
-const TELLING = new Set(['object_code', 'action', 'status', 'SimType', 'SiteId']);
+const TELLING = new Set([
+  'object_code',
+  'action',
+  'status',
+  'SimType',
+  'SiteId',
+  'DateFrom',
+  'DateTo',
+]);
 
 /** A call's line on the console; nothing of it is a secret. */
 export function lineOf({ method, path, query, status }: ReceivedRequest, milliseconds: number) {

@@ -11,6 +11,9 @@ const START = {
   checkSimCardStatusErrorLimit: '30',
 };
 
+/** Stands in a value for the address under which the caller knows this back end. */
+export const BACK_END = '{backEnd}';
+
 export type RemoteKey = keyof typeof START;
 
 export const REMOTE_KEYS = Object.keys(START) as RemoteKey[];
@@ -20,5 +23,14 @@ export const remoteValues = memory(() => ({ ...START }));
 export const remoteConfig: Service = {
   addresses: ['/remote-config'],
   refusal: (_status, reason) => ({ message: reason }),
-  calls: [call('GET /', anybody, {}, ({ world }) => remoteValues(world))],
+  calls: [
+    call('GET /', anybody, {}, ({ world, origin }) =>
+      Object.fromEntries(
+        Object.entries(remoteValues(world)).map(([key, value]) => [
+          key,
+          value.replaceAll(BACK_END, origin),
+        ]),
+      ),
+    ),
+  ],
 };

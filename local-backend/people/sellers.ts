@@ -62,15 +62,16 @@ const seller = (person: Partial<Seller> & Names & { phoneNumber: string }): Sell
 export const startingSellers = () => [
   seller({
     phoneNumber: '9580000001',
-    about: 'a registered seller',
+    about: 'a registered seller with a year of sales and promo codes',
     surname: 'Смирнова',
     firstName: 'Анна',
     patronymicName: 'Сергеевна',
     email: 'a.smirnova@salon.example',
+    permissions: ['DV:UntemplatedESIMSell', ...SALE_RIGHTS],
   }),
   seller({
     phoneNumber: '9580000002',
-    about: 'a seller with web-shop orders',
+    about: 'a seller with web-shop orders and no promo codes',
     surname: 'Кузнецов',
     firstName: 'Илья',
     patronymicName: 'Андреевич',
@@ -141,6 +142,23 @@ export const startingSellers = () => [
     firstName: 'Кирилл',
     patronymicName: 'Денисович',
     standing: 'invited',
+  }),
+  seller({
+    phoneNumber: '9580000011',
+    about: 'an employee of the operator, who may not sell in outlet 3006, but in others',
+    surname: 'Орлов',
+    firstName: 'Максим',
+    patronymicName: 'Юрьевич',
+    outletCode: '3006',
+    permissions: ['DV:KumraEmployee', ...SALE_RIGHTS],
+  }),
+  seller({
+    phoneNumber: '9160000012',
+    about: 'has the number of another operator, gets bonuses on one of Kumra',
+    surname: 'Павлова',
+    firstName: 'Вера',
+    patronymicName: 'Романовна',
+    phoneNumberBonus: '9580000012',
   }),
 ];
 

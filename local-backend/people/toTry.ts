@@ -1,3 +1,4 @@
+import { outlets } from '../seller/outlets';
 import { startingDealers } from './dealers';
 import { PASSWORD } from './password';
 import { startingSellers } from './sellers';
@@ -23,5 +24,6 @@ const width = Math.max(...accounts.map(([login]) => login.length));
 export const accountsToTry = [
   `Accounts to try, all with the password ${PASSWORD}; SMS codes appear here:`,
   ...accounts.map(([login, about]) => `  ${login.padEnd(width)}  ${about}`),
-  'To register: outlet 1042; or 2077, which wants the account "smirnova" of the training portal.',
+  'Outlets to register in, or to change to:',
+  ...outlets.map(({ code, about }) => `  ${code}  ${about}`),
 ].join('\n');

@@ -10,6 +10,7 @@ import { profile } from './profile';
 import { promoCodeCalls } from './promoCodes';
 import { registration } from './registration';
 import { reportCalls } from './reports';
+import { salesHistory } from './salesHistory';
 import { shopDirectory } from './shopDirectory';
 import { signIn } from './signIn';
 import { simCardCalls } from './simCards';
@@ -39,6 +40,7 @@ export const sellerBackEnd: Service = {
     ...webShopOrders,
     ...handbooks,
     ...reportCalls,
+    ...salesHistory,
     ...promoCodeCalls,
     ...businessCalls,
     ...portalSignIn,

@@ -1,7 +1,7 @@
 import { call } from '../core/call';
-import { record } from '../core/shapes';
+import { record, text } from '../core/shapes';
 import { memory, now, type World } from '../core/world';
-import type { Seller } from '../people/sellers';
+import { fullName, type Seller } from '../people/sellers';
 import { done, refused } from './answers';
 import { app, signedIn } from './doors';
 
@@ -14,6 +14,8 @@ interface SalesChannel {
 }
 
 interface Outlet {
+  /** What the list of outlets to try says of this one. */
+  about: string;
   code: string;
   address: string;
   channel: SalesChannel;
@@ -21,6 +23,13 @@ interface Outlet {
   branches: number[];
   /** Why nobody can work here. */
   closed?: string;
+  /** What isn't done here, though everything else is. */
+  lacks?: 'canSale' | 'canMnp';
+  /** Why no seller can come to work here, though the outlet is open. */
+  closedToNewSellers?: { status: number; reason: string };
+  /** Why the operator's own employees can't sell here. */
+  closedToEmployees?: string;
+  /** Told to the operator's own employees. */
   discount?: string;
 }
 
@@ -38,14 +47,17 @@ const dealerRetail: SalesChannel = {
 };
 const channels = [monobrand, dealerRetail];
 
-const outlets: Outlet[] = [
+export const outlets: Outlet[] = [
   {
+    about: 'offers everything, eSIM too',
     code: '1042',
     address: 'г. Москва, ул. Тверская, д. 12',
     channel: dealerRetail,
     branches: [501],
   },
   {
+    about:
+      'the operator’s own; to register here takes the account "smirnova" of the training portal',
     code: '2077',
     address: 'г. Казань, ул. Баумана, д. 44',
     channel: monobrand,
@@ -53,11 +65,56 @@ const outlets: Outlet[] = [
     discount: 'Скидка 10% на первый месяц тарифа',
   },
   {
+    about: 'closed',
     code: '3001',
     address: 'г. Самара, ул. Куйбышева, д. 8',
     channel: dealerRetail,
     branches: [503],
     closed: 'Торговая точка закрыта',
+  },
+  {
+    about: 'sells no SIM cards',
+    code: '3002',
+    address: 'г. Москва, ул. Арбат, д. 20',
+    channel: dealerRetail,
+    branches: [501],
+    lacks: 'canSale',
+  },
+  {
+    about: 'transfers no numbers',
+    code: '3003',
+    address: 'г. Москва, ул. Покровка, д. 31',
+    channel: dealerRetail,
+    branches: [501],
+    lacks: 'canMnp',
+  },
+  {
+    about: 'found, but a change to it is refused as limited (409)',
+    code: '3004',
+    address: 'г. Москва, Ленинский пр-т, д. 54',
+    channel: dealerRetail,
+    branches: [501],
+    closedToNewSellers: {
+      status: 409,
+      reason: 'В этой торговой точке уже работает наибольшее число продавцов',
+    },
+  },
+  {
+    about: 'found, but a change to it is forbidden (403)',
+    code: '3005',
+    address: 'г. Москва, ул. Профсоюзная, д. 61',
+    channel: dealerRetail,
+    branches: [501],
+    closedToNewSellers: { status: 403, reason: 'Эта торговая точка принадлежит другому дилеру' },
+  },
+  {
+    about: 'employees of the operator may not sell here',
+    code: '3006',
+    address: 'г. Москва, ул. Маросейка, д. 9',
+    channel: dealerRetail,
+    branches: [501],
+    closedToEmployees: 'Сотрудники Kumra не могут продавать в этой торговой точке. Выбери другую.',
+    discount: 'Скидка 20% на аксессуары по служебному номеру',
   },
 ];
 
@@ -74,9 +131,9 @@ function outletInfo(code: string) {
   if (!outlet) return { canRegisterUser: false, message: 'Торговая точка не найдена' };
   const isOpen = !outlet.closed;
   return {
-    canRegisterUser: isOpen,
-    canMnp: isOpen,
-    canSale: isOpen,
+    canRegisterUser: isOpen && !outlet.closedToNewSellers,
+    canMnp: isOpen && outlet.lacks !== 'canMnp',
+    canSale: isOpen && outlet.lacks !== 'canSale',
     canVsm: isOpen,
     canWfm: isOpen && outlet.channel === monobrand,
     salesChanelId: outlet.channel.id,
@@ -85,11 +142,21 @@ function outletInfo(code: string) {
   };
 }
 
-function changeOutlet(world: World, seller: Seller, code: string) {
+/** The outlet in which a seller wants to work from now on, or the end of that call. */
+export function outletForSeller(code: string) {
   const outlet = outletByCode(code);
   if (!outlet || outlet.closed) {
     throw refused({ resultInfo: outlet?.closed ?? 'Торговая точка не найдена' });
   }
+  if (outlet.closedToNewSellers) {
+    const { reason, status } = outlet.closedToNewSellers;
+    throw refused({ resultInfo: reason }, status);
+  }
+  return outlet;
+}
+
+function changeOutlet(world: World, seller: Seller, code: string) {
+  const outlet = outletForSeller(code);
   const recent = (changes(world).get(seller) ?? []).filter((time) => now(world) - time < DAY);
   if (recent.length >= MOST_CHANGES_A_DAY) {
     const resultInfo = `Торговую точку можно менять не чаще ${MOST_CHANGES_A_DAY} раз в сутки`;
@@ -137,6 +204,24 @@ export const outletCalls = [
     signedIn,
     {},
     ({ path }) => ({ discountAvailableMessage: knownOutlet(path.id).discount ?? '' }),
+  ),
+  call(
+    'GET /UserCreationChecksService/api/v1/checks/byMsisdn/:msisdn/isKumraEmployeeSalesAvailable',
+    signedIn,
+    { query: record({ FirstName: text, LastName: text, MiddleName: text, OfficeId: text }) },
+    ({ path, query, caller }) => {
+      const name = `${query.LastName} ${query.FirstName} ${query.MiddleName}`;
+      if (path.msisdn !== `7${caller.seller.phoneNumber}` || name !== fullName(caller.seller)) {
+        throw refused({ resultInfo: 'Сотрудник не найден' }, 404);
+      }
+      const { closed, closedToEmployees } = knownOutlet(query.OfficeId);
+      const reason = closed ?? closedToEmployees;
+      return {
+        isKumraEmployeeSalesAvailable: !reason,
+        kumraEmployeeSalesErrorTitle: reason ? 'Продажи недоступны' : null,
+        kumraEmployeeSalesErrorMessage: reason ?? null,
+      };
+    },
   ),
   call('GET /auth/public/auth/dealer/bonus/sales/channel/id/:id', app, {}, ({ path }) =>
     done(channelById(path.id)?.paysDealerBonus ?? false),

@@ -95,20 +95,6 @@ export const profile = [
     done(isKumraNumber(path.number)),
   ),
 
-  call(
-    'GET /UserCreationChecksService/api/v1/checks/byMsisdn/:msisdn/isKumraEmployeeSalesAvailable',
-    signedIn,
-    { query: record({ FirstName: text, LastName: text, MiddleName: text, OfficeId: text }) },
-    ({ query }) => {
-      const isAvailable = outletByCode(query.OfficeId)?.closed === undefined;
-      return {
-        isKumraEmployeeSalesAvailable: isAvailable,
-        kumraEmployeeSalesErrorTitle: isAvailable ? null : 'Продажи недоступны',
-        kumraEmployeeSalesErrorMessage: isAvailable ? null : 'Торговая точка закрыта',
-      };
-    },
-  ),
-
   call('POST /auth/secured/user/webim/info', signedIn, { body: chatVisitor }, ({ body }) => {
     const sortedFields = Object.fromEntries(Object.entries(body).sort());
     const signed = Object.values(sortedFields).join('');

@@ -19,7 +19,7 @@ const promoCodes = memory((world) => {
   const creationDate = new Date(now(world) - 3 * 24 * 3600 * 1000).toISOString();
   const codes: PromoCode[] = [
     {
-      value: 'kumra15',
+      value: 'KUMRA15',
       creationDate,
       expirePeriod: 30,
       promoCodeType: { id: 1, name: 'За продажу SIM-карты' },
@@ -32,6 +32,14 @@ const promoCodes = memory((world) => {
       promoCodeType: { id: 2, name: 'За перенос номера' },
       clientMsisdn: '79582000004',
       mnpMsisdn: '79161234567',
+    },
+    {
+      value: 'DOM300',
+      creationDate,
+      expirePeriod: 14,
+      promoCodeType: { id: 3, name: 'За домашний интернет' },
+      clientMsisdn: '79582000002',
+      broadbandOrderId: '40012345',
     },
   ];
   return new Map([['9580000001', codes]]);

@@ -7,7 +7,7 @@ import { done, refused } from './answers';
 import { pngInBase64 } from './client';
 import { app } from './doors';
 import { isStoredFile } from './fileStore';
-import { outletByCode } from './outlets';
+import { outletForSeller } from './outlets';
 import { isConfirmed } from './smsCodes';
 
 const filled = textLike(/\S/, 'a text that is not empty');
@@ -37,10 +37,7 @@ export const registration = [
     if (standing && standing !== 'not in an outlet' && standing !== 'invited') {
       throw refused({ resultInfo: 'Продавец с таким номером уже зарегистрирован' });
     }
-    const outlet = outletByCode(body.outletCode);
-    if (!outlet || outlet.closed) {
-      throw refused({ resultInfo: outlet?.closed ?? 'Торговая точка не найдена' });
-    }
+    outletForSeller(body.outletCode);
     if (body.userPhotoUuid && !isStoredFile(world, body.userPhotoUuid)) {
       throw refused({ resultInfo: 'Фото не найдено. Загрузи его снова' });
     }

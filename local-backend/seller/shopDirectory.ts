@@ -79,10 +79,10 @@ const installmentsOf = ({ abonentFee }: Tariff) => [
   },
 ];
 
-/** The web shop's site of each branch. eSIM profiles are not sold here yet, so they have none. */
+/** The web shop's site of each branch. A sale of an eSIM profile still ends as a failed one. */
 const regions = [
-  { branchId: '501', siteId: 'moscow' },
-  { branchId: '502', siteId: 'kazan' },
+  { branchId: '501', siteId: 'moscow', simTypes: ['sim', 'eSim'] },
+  { branchId: '502', siteId: 'kazan', simTypes: ['sim'] },
 ];
 
 const isBeautiful = (msisdn: string) => /(\d)\1\1$/.test(msisdn);
@@ -123,7 +123,11 @@ export const shopDirectory = [
     'GET /eshoporders/api/v1/Directory/ShopRegions',
     signedIn,
     { query: record({ SimType: oneOf('sim', 'eSim') }) },
-    ({ query }) => ({ data: query.SimType === 'sim' ? regions : [] }),
+    ({ query }) => ({
+      data: regions
+        .filter(({ simTypes }) => simTypes.includes(query.SimType))
+        .map(({ branchId, siteId }) => ({ branchId, siteId })),
+    }),
   ),
   call(
     'GET /eshoporders/api/v1/Directory/ShopTariffs',

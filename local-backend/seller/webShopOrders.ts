@@ -70,6 +70,16 @@ const orders = memory((world): Order[] => {
     cancelAfter: day(6),
     deliveryCard,
   };
+  const ofMoscow = {
+    ...ofKazan,
+    outletCode: '1042',
+    branchId: 501,
+    deliveryCard: {
+      cost: { amount: 250 },
+      deliveryAddress: 'г. Москва, ул. Лесная, д. 5, кв. 17',
+      courierInfo: { latitude: 55.7805, longitude: 37.5894 },
+    },
+  };
   return [
     {
       ...ofKazan,
@@ -97,19 +107,39 @@ const orders = memory((world): Order[] => {
       items: [item('79584000004')],
     },
     {
-      ...ofKazan,
+      ...ofMoscow,
       id: '600000010000004',
-      outletCode: '1042',
-      branchId: 501,
       statusName: 'DELIVERY',
       clientPhone: '79055556677',
       clientName: 'Крылова Вера',
-      deliveryCard: {
-        cost: { amount: 250 },
-        deliveryAddress: 'г. Москва, ул. Лесная, д. 5, кв. 17',
-        courierInfo: { latitude: 55.7805, longitude: 37.5894 },
-      },
       items: [item('79584000005')],
+    },
+    {
+      ...ofKazan,
+      id: '600000010000005',
+      statusName: 'COMPLETED',
+      handledBy: 580000002,
+      clientPhone: '79164445566',
+      clientName: 'Орехов Глеб',
+      items: [item('79584000006')],
+    },
+    {
+      ...ofKazan,
+      id: '600000010000006',
+      statusName: 'COMPLETED',
+      handledBy: 580000002,
+      clientPhone: '79267778899',
+      clientName: 'Сорокина Алла',
+      items: [item('79584000007')],
+    },
+    {
+      ...ofMoscow,
+      id: '600000010000007',
+      statusName: 'COMPLETED',
+      handledBy: 580000003,
+      clientPhone: '79031234500',
+      clientName: 'Власов Пётр',
+      items: [item('79584000008')],
     },
   ];
 });
@@ -200,7 +230,10 @@ export const webShopOrders = [
     'GET /eshoporders/api/v1/users/:id/statistics',
     signedIn,
     { query: sameId },
-    ({ path, world }) => {
+    ({ path, caller, world }) => {
+      if (path.id !== String(caller.seller.userId)) {
+        throw refused({ resultInfo: 'Чужая статистика недоступна' }, 403);
+      }
       const handled = orders(world).filter(({ handledBy }) => String(handledBy) === path.id);
       const countOf = (wanted: Status) =>
         handled.filter(({ statusName }) => statusName === wanted).length;
