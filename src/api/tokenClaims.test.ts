@@ -2,6 +2,7 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import { hideErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { playBackEnd } from '@/testing/backEnd';
+import { tokenOf } from '@/testing/token';
 import { getValue, setValue } from './protectedStore';
 import { SOMETHING_WENT_WRONG } from './requestParts';
 import {
@@ -13,8 +14,6 @@ import {
 } from './tokenClaims';
 
 const banner = () => store.getState().app.errorMessage;
-const tokenOf = (claims: unknown) =>
-  `head.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.signature`;
 
 beforeEach(() => {
   jest.spyOn(console, 'info').mockImplementation();

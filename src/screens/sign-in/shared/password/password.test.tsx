@@ -16,6 +16,7 @@ import { setCanPromocode } from '@/app/store/userSlice';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
 import { phone } from '@/testing/phone';
+import { tokenOf } from '@/testing/token';
 import { LoginWithPassword } from './LoginWithPassword';
 import { SetPassword } from './SetPassword';
 
@@ -23,9 +24,7 @@ const PHONE_NUMBER = '9580000001';
 const PASSWORD = 'Dolvenik-1';
 const BLOCKED = 'Учетная запись пользователя заблокирована. Обратись к своему дилеру';
 
-const tokenWith = (permissions: string[]) =>
-  ['{}', JSON.stringify({ permissions }), 'signature'].map((part) => btoa(part)).join('.');
-const TOKEN = tokenWith(['DV:PromocodeRead']);
+const TOKEN = tokenOf({ permissions: ['DV:PromocodeRead'] });
 const signedIn = { body: { success: true, data: { result: 'SUCCESS', token: TOKEN } } };
 
 const banner = () => store.getState().app.errorMessage;
