@@ -5,6 +5,7 @@ import { ru } from 'date-fns/locale/ru';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/app/config/colors';
+import { monthNumber } from '@/app/config/time';
 import { icons } from './icons';
 import { TextStyled } from './TextStyled';
 import { testId } from './testId';
@@ -19,9 +20,6 @@ interface MonthFilterProps {
 
 const FIRST_YEAR = 2023;
 const WIDEST_MONTH = 'сентябрь';
-
-/** Months in a row, so that two of them can be compared. */
-const monthNumber = (date: Date) => date.getFullYear() * 12 + date.getMonth();
 
 /** Steps through the months up to the current one. */
 export function MonthFilter({ onMonthChanged, selectedFromDate, testID }: MonthFilterProps) {

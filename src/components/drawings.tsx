@@ -122,6 +122,6 @@ export const ChevronRightSvg = ({ size = 24, color = colors.black, testID }: Dra
 
 export const ChevronLeftSvg = ({ color = colors.black, testID }: Omit<DrawingProps, 'size'>) => (
   <Svg aria-hidden height={13} testID={testID} viewBox="0 0 7 13" width={7}>
-    <Path d="M6.4 0L7 1 1.6 6.5 7 12l-.6 1L0 6.5z" fill={color} />
+    <Path d="M5.8.7L7 1.9 2.4 6.5 7 11.1l-1.2 1.2L0 6.5z" fill={color} />
   </Svg>
 );

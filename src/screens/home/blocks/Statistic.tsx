@@ -1,5 +1,81 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { apiCatalogue } from '@/api/apiCatalogue';
+import type { SalesSummary } from '@/api/groups/sales';
+import { monthNumber } from '@/app/config/time';
+import { useAppSelector } from '@/app/store/store';
 import { TextStyled } from '@/components/TextStyled';
+import { testId } from '@/components/testId';
+import { log } from '@/platform/log';
+import { BlockHeader, Figure, FiguresPanel, MoreLink } from '../shared/Figures';
+import { MonthSwitcher } from './MonthSwitcher';
+import { periodOf } from './months';
 
-export function Statistic({ testID }: { onAllStatisticsButtonPress: () => void; testID?: string }) {
-  return <TextStyled testID={testID}>Statistic</TextStyled>;
+interface StatisticProps {
+  onAllStatisticsButtonPress: () => void;
+  testID?: string;
 }
+
+/** The seller's own results, month by month. */
+export function Statistic({ onAllStatisticsButtonPress, testID }: StatisticProps) {
+  const [month, setMonth] = useState(() => monthNumber(new Date()));
+  return (
+    <View testID={testID}>
+      <BlockHeader title="Обзор">
+        <MonthSwitcher month={month} onChange={setMonth} testID={testId(testID, 'MonthSwitcher')} />
+      </BlockHeader>
+      <FiguresPanel>
+        <View style={styles.header}>
+          <TextStyled style={styles.title}>Твои результаты за месяц</TextStyled>
+          <MoreLink
+            onPress={onAllStatisticsButtonPress}
+            testID={testId(testID, 'AllStatistics')}
+            title="Вся история"
+          />
+        </View>
+        <MonthFigures month={month} testID={testID} />
+      </FiguresPanel>
+    </View>
+  );
+}
+
+/** Loads a month's figures. Until they are there, or without them, those before lend their captions. */
+function MonthFigures({ month, testID }: { month: number; testID?: string }) {
+  const { canMnp, canVsm } = useAppSelector(({ user }) => user);
+  const [answer, setAnswer] = useState<{ month: number; summary: SalesSummary }>();
+
+  useEffect(() => {
+    let isShown = true;
+    apiCatalogue.sales
+      .getSummarySalesStatistics(periodOf(month))
+      .then((summary) => {
+        if (isShown) setAnswer({ month, summary: summary ?? {} });
+      })
+      .catch(() => log.warn('The figures of a month are not known'));
+    return () => {
+      isShown = false;
+    };
+  }, [month]);
+
+  const { saleCount, transferCount, vsmCount } = answer?.summary ?? {};
+  const offered = [saleCount, ...(canMnp ? [transferCount] : []), ...(canVsm ? [vsmCount] : [])];
+  const figures = offered.filter(Boolean);
+  return offered.map((_, row) => {
+    const figure = figures[row];
+    // The room of a figure that is missing is kept, so that the panel never changes its size.
+    if (!figure) return <Figure caption={'\u00a0'} key={row} />;
+    return (
+      <Figure
+        caption={figure.description ?? ''}
+        key={row}
+        testID={testId(testID, `Figure${row}`)}
+        value={answer?.month === month ? (figure.count ?? 0) : '–'}
+      />
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  title: { flex: 1 },
+});
