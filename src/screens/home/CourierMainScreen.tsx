@@ -1,5 +1,23 @@
-import { TextStyled } from '@/components/TextStyled';
+import { StyleSheet, View } from 'react-native';
+import { testId } from '@/components/testId';
+import { InternetOrdersButton } from './blocks/InternetOrdersButton';
+import { OutletComponent } from './blocks/OutletComponent';
+import { OrdersStatistic } from './shared/OrdersStatistic';
 
-export function CourierMainScreen({ testID }: { testID?: string }) {
-  return <TextStyled testID={testID}>CourierMainScreen</TextStyled>;
+interface CourierMainScreenProps {
+  discountMessage: string;
+  testID?: string;
 }
+
+/** The home of couriers, who bring web-shop orders and do nothing else. */
+export const CourierMainScreen = ({ discountMessage, testID }: CourierMainScreenProps) => (
+  <>
+    <OutletComponent discountMessage={discountMessage} testID={testId(testID, 'OutletComponent')} />
+    <View style={styles.row}>
+      <InternetOrdersButton show testID={testId(testID, 'InternetOrdersButton')} />
+    </View>
+    <OrdersStatistic testID={testId(testID, 'OrdersStatistic')} />
+  </>
+);
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row' } });

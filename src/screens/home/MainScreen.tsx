@@ -14,6 +14,7 @@ import { SellSimClientDataContext } from '@/screens/sale/model/sellSimClientData
 import { useSaleStart } from '@/screens/sale/shared/startSale';
 import { MainScreenComponent } from './MainScreenComponent';
 import { useAuthorityState } from './useAuthorityState';
+import { useDiscountMessage } from './useDiscountMessage';
 import { useSellerData } from './useSellerData';
 
 /** What the seller may sell here: by the token, the outlet, and the operator's word on employees. */
@@ -62,6 +63,7 @@ export function MainScreen() {
   const startSale = useSaleStart();
   const sellerData = useSellerData();
   const saleRights = useSaleRights();
+  const discountMessage = useDiscountMessage();
   useTrainingPortalLeftovers();
 
   useFocusEffect(
@@ -77,6 +79,7 @@ export function MainScreen() {
     <MainScreenComponent
       {...sellerData}
       {...saleRights}
+      discountMessage={discountMessage}
       isCourier={userRole === UserRole.COURIER}
       navigateToPersonalArea={() => {
         trackEvent('Main', 'header_avatar_tap');

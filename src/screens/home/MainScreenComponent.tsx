@@ -70,7 +70,12 @@ export function MainScreenComponent({
               testID={part('MainScreenLoadingComponent')}
             />
           )}
-          {!isLoading && isCourier && <CourierMainScreen testID={part('CourierMainScreen')} />}
+          {!isLoading && isCourier && (
+            <CourierMainScreen
+              discountMessage={layout.discountMessage}
+              testID={part('CourierMainScreen')}
+            />
+          )}
           {!isLoading && !isCourier && <SellerLayout {...layout} downloadRegula={download.start} />}
         </ScrollView>
       </ScreenWrapper>
@@ -97,6 +102,7 @@ interface SellerLayoutProps {
   showInternetButton: boolean;
   showInternetOrdersButton: boolean;
   showAuthorityError: boolean;
+  discountMessage: string;
   onSellSimButtonPress: () => void;
   onESimSellPress: () => void;
   onMNPSellSimButtonPress: () => void;
@@ -117,7 +123,7 @@ function SellerLayout(props: SellerLayoutProps) {
       />
       {props.updateAvailable && <SoftUpdate testID={part('SoftUpdate')} />}
       <RemoteConfigInfoBlocks testID={part('RemoteConfigInfoBlocks')} />
-      <OutletComponent testID={part('OutletComponent')} />
+      <OutletComponent discountMessage={props.discountMessage} testID={part('OutletComponent')} />
       <TextStyled accessibilityRole="header" title>
         Обслуживание клиентов
       </TextStyled>

@@ -1,5 +1,66 @@
-import { TextStyled } from '@/components/TextStyled';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { apiCatalogue } from '@/api/apiCatalogue';
+import { UserRole } from '@/app/config/userRole';
+import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
+import { useAppSelector } from '@/app/store/store';
+import { testId } from '@/components/testId';
+import { log } from '@/platform/log';
+import { BlockHeader, Figure, FiguresPanel, MoreLink } from './Figures';
 
-export function OrdersStatistic({ testID }: { testID?: string }) {
-  return <TextStyled testID={testID}>OrdersStatistic</TextStyled>;
+interface HandledOrders {
+  completed?: number;
+  canceled?: number;
 }
+
+/** How many web-shop orders the seller has handed out and cancelled. */
+export function OrdersStatistic({ testID }: { testID?: string }) {
+  const navigation = useSellerNavigation();
+  const isCourier = useAppSelector(({ persist }) => persist.userRole === UserRole.COURIER);
+  const userId = useAppSelector(({ user }) => user.userProfile.userId);
+  const [statistic, setStatistic] = useState<HandledOrders>({ completed: 0, canceled: 0 });
+
+  useEffect(() => {
+    if (!userId) return;
+    let isShown = true;
+    apiCatalogue.orders
+      .getUsersStatisticById({ id: String(userId) })
+      .then((answer) => {
+        if (isShown) setStatistic(answer ?? {});
+      })
+      .catch(() => log.warn('The numbers of handled orders are not known'));
+    return () => {
+      isShown = false;
+    };
+  }, [userId]);
+
+  return (
+    <View testID={testID}>
+      <BlockHeader title="История заказов">
+        {!isCourier && (
+          <MoreLink
+            onPress={() => navigation.navigate('OrdersHistoryScreen')}
+            testID={testId(testID, 'AllOrders')}
+            title="Все заказы"
+          />
+        )}
+      </BlockHeader>
+      <OrdersStatisticComponent
+        statistic={statistic}
+        testID={testId(testID, 'OrdersStatisticComponent')}
+      />
+    </View>
+  );
+}
+
+interface OrdersStatisticComponentProps {
+  statistic: HandledOrders;
+  testID?: string;
+}
+
+const OrdersStatisticComponent = ({ statistic, testID }: OrdersStatisticComponentProps) => (
+  <FiguresPanel>
+    <Figure caption="Завершено" testID={testId(testID, 'Completed')} value={statistic.completed} />
+    <Figure caption="Отменено" testID={testId(testID, 'Canceled')} value={statistic.canceled} />
+  </FiguresPanel>
+);

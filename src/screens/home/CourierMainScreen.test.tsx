@@ -1,0 +1,76 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { use, useEffect } from 'react';
+import { UserRole } from '@/app/config/userRole';
+import { changeUserRoleAction } from '@/app/store/persistSlice';
+import { store } from '@/app/store/store';
+import { loadUserDataAction } from '@/app/store/userSlice';
+import {
+  type SellSimClientData,
+  SellSimClientDataContext,
+} from '@/screens/sale/model/sellSimClientDataContext';
+import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
+import { storedSale } from '@/screens/sale/shared/storedSale';
+import { playBackEnd } from '@/testing/backEnd';
+import { openScreen, whereabouts } from '@/testing/openScreen';
+import { CourierMainScreen } from './CourierMainScreen';
+
+beforeEach(() => {
+  jest.spyOn(console, 'info').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  store.dispatch(loadUserDataAction({}));
+});
+
+let sale: SellSimClientData;
+
+function HomeAfterSale() {
+  const { sellSimClientData, setSellSimClientData } = use(SellSimClientDataContext);
+  useEffect(() => setSellSimClientData({ mnp: true }), [setSellSimClientData]);
+  useEffect(() => {
+    sale = sellSimClientData;
+  });
+  return <CourierMainScreen discountMessage="" />;
+}
+
+const Home = () => (
+  <SellSimClientDataContextProvider>
+    <HomeAfterSale />
+  </SellSimClientDataContextProvider>
+);
+const open = () =>
+  openScreen(Home, { name: 'MainScreen', leadsTo: ['InternetOrders', 'OrdersHistoryScreen'] });
+
+test.each([
+  { role: UserRole.COURIER, params: { screen: 'OrdersSearchScreen' } },
+  { role: UserRole.SELLER_WITH_ESHOP, params: undefined },
+])('a $role begins the hand-out of an order with nothing of an earlier sale', async (expected) => {
+  playBackEnd(() => ({}));
+  store.dispatch(changeUserRoleAction(expected.role));
+  await storedSale.add({ mnp: true });
+  open();
+  fireEvent.press(screen.getByRole('button', { name: 'Выдать заказ' }));
+  expect(whereabouts()).toEqual({
+    routes: ['MainScreen', 'InternetOrders'],
+    params: expected.params,
+  });
+  expect(sale).toEqual({ isInternetOrders: true });
+  await waitFor(async () => expect(await storedSale.read()).toBeUndefined());
+});
+
+test('the handled orders are counted once it is known whose they are', async () => {
+  const sent = playBackEnd(() => ({ body: { completed: 5 } }));
+  store.dispatch(changeUserRoleAction(UserRole.COURIER));
+  open();
+  const values = () => screen.getAllByTestId(/Value/).map(({ children }) => children.join(''));
+  expect(values()).toEqual(['0', '0']);
+  expect(screen.queryByText('Все заказы')).toBeNull();
+  expect(sent).toEqual([]);
+
+  act(() => {
+    store.dispatch(loadUserDataAction({ userId: 31 }));
+    store.dispatch(changeUserRoleAction(UserRole.SELLER_WITH_ESHOP));
+  });
+  await waitFor(() => expect(values()).toEqual(['5', '']));
+  expect(sent.map(({ path }) => path)).toEqual(['/eshoporders/api/v1/users/31/statistics?id=31']);
+  fireEvent.press(screen.getByRole('link', { name: 'Все заказы' }));
+  expect(whereabouts().routes.at(-1)).toBe('OrdersHistoryScreen');
+});

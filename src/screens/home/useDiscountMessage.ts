@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+import { apiCatalogue } from '@/api/apiCatalogue';
+import { answerOf } from '@/api/requestParts';
+import { checkPermission, SellerPermissions, useTokenData } from '@/api/tokenClaims';
+import { useAppSelector } from '@/app/store/store';
+
+/** The words on an outlet's discount; a refusal may bring its own. */
+async function discountIn(outletCode: string) {
+  try {
+    return (await apiCatalogue.user.checkDiscountAvailable(outletCode)).discountAvailableMessage;
+  } catch (failure) {
+    return answerOf(failure).message;
+  }
+}
+
+/** What the operator's own employees are told of the discount in their outlet. */
+export function useDiscountMessage() {
+  const { permissions } = useTokenData();
+  const isEmployee = checkPermission(permissions, SellerPermissions.KUMRA_EMPLOYEE);
+  const outletChecked = useAppSelector(({ user }) => user.outletChecked);
+  const outletCode = useAppSelector(({ user }) => user.userProfile.outletCode);
+  const [discount, setDiscount] = useState<{ outletCode: string; message?: string }>();
+
+  useEffect(() => {
+    if (!isEmployee || !outletChecked || !outletCode) return;
+    let isCurrent = true;
+    discountIn(outletCode).then((message) => {
+      if (isCurrent) setDiscount({ outletCode, message });
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [isEmployee, outletChecked, outletCode]);
+
+  return (discount?.outletCode === outletCode && discount?.message) || '';
+}
