@@ -21,7 +21,11 @@ export async function getOutletInfoRequest(outletCode: string) {
   store.dispatch(saveSalesChannelAction(salesChanelId));
 }
 
-async function askForOutlet() {
+/**
+ * Asks for the seller's active outlet, once in a session, found or not. Its permissions are still
+ * on their way when this ends.
+ */
+export async function getOutletRequest() {
   const isSameSession = await rememberSession();
   try {
     const { salesOfficeId = '' } = await apiCatalogue.user.getOutletCode();
@@ -33,17 +37,4 @@ async function askForOutlet() {
   } finally {
     if (await isSameSession()) store.dispatch(setOutletChecked());
   }
-}
-
-let asking: Promise<void> | undefined;
-
-/**
- * Asks for the seller's active outlet, once in a session, found or not. Its permissions are still
- * on their way when this ends. Whoever asks meanwhile gets the same answer.
- */
-export function getOutletRequest() {
-  asking ??= askForOutlet().finally(() => {
-    asking = undefined;
-  });
-  return asking;
 }

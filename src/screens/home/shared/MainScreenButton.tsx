@@ -32,11 +32,14 @@ export const MainScreenButton = ({
       disabled={disabled}
       onPress={onPress}
       scaleTo={0.95}
-      style={[styles.tile, disabled && styles.disabled]}
+      style={[styles.tile, halfScreen && styles.narrow, disabled && styles.disabled]}
       testID={testID}
     >
       <View style={styles.icon}>{icon}</View>
-      <TextStyled style={styles.title} testID={testId(testID, 'TextStyled')}>
+      <TextStyled
+        style={[styles.title, !halfScreen && styles.whole]}
+        testID={testId(testID, 'TextStyled')}
+      >
         {title}
       </TextStyled>
     </BouncedTouchable>
@@ -58,6 +61,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     boxShadow: '0 2px 8px rgba(31, 34, 41, 0.16)',
   },
+  // In large type the title stands under the icon.
+  narrow: { flexWrap: 'wrap', rowGap: 4 },
   disabled: { opacity: 0.29, borderColor: colors.slightlyBlue, boxShadow: 'none' },
   icon: {
     width: 40,
@@ -67,5 +72,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.lightGray4,
   },
-  title: { flex: 1, fontFamily: fonts.KumraTextSansWebSHORTbold, lineHeight: 20 },
+  title: { fontFamily: fonts.KumraTextSansWebSHORTbold },
+  whole: { flex: 1 },
 });
