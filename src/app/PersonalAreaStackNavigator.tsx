@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import { InfoScreen } from '@/screens/home/InfoScreen';
 import { MainScreen } from '@/screens/home/MainScreen';
 import { PersonalAreaScreen } from '@/screens/profile/PersonalAreaScreen';
 import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
@@ -49,7 +50,7 @@ const routes: Record<string, (() => ComponentType) | string> = {
   FailedToSellSIM: 'Продажа SIM-карты',
   SimCardSummary: 'SIM-карты клиента',
   BroadbandQuestionnaire: 'Домашний интернет',
-  WebViewScreen: 'Страница',
+  WebViewScreen: () => InfoScreen,
   MnpTransferredNumberScreen: 'Переносимый номер',
   MnpPhoneNumberForSmsScreen: 'Номер для SMS',
   MnpTransferTimeScreen: 'Дата переноса',

@@ -12,7 +12,7 @@ interface InfoBlockItemProps {
   testID?: string;
 }
 
-/** A notice that can be pressed. */
+/** A notice; with an action it can be pressed. */
 export function InfoBlockItem({
   buttonText,
   onPress,
@@ -23,7 +23,8 @@ export function InfoBlockItem({
 }: InfoBlockItemProps) {
   return (
     <Pressable
-      accessibilityRole="button"
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
       onPress={onPress}
       style={({ pressed }) => [
         styles.block,

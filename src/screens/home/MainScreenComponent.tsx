@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/app/store/store';
 import { MnpSimIconSvg, SimSvg } from '@/components/drawings';
-import { icons } from '@/components/icons';
 import { PhonCallButtonComponent } from '@/components/PhonCallButtonComponent';
 import { ProfileButtonComponent } from '@/components/ProfileButtonComponent';
 import { ScreenWrapper } from '@/components/ScreenWrapper';
@@ -16,9 +15,9 @@ import { InternetOrdersButton } from './blocks/InternetOrdersButton';
 import { MainScreenLoadingComponent } from './blocks/MainScreenLoadingComponent';
 import { OutletComponent } from './blocks/OutletComponent';
 import { RemoteConfigInfoBlocks } from './blocks/RemoteConfigInfoBlocks';
+import { DownloadNotice, NoSaleNotice } from './blocks/SaleNotices';
 import { Statistic } from './blocks/Statistic';
 import { CourierMainScreen } from './CourierMainScreen';
-import { ErrorBlock } from './shared/ErrorBlock';
 import { InternetButtonComponent } from './shared/InternetButtonComponent';
 import { MainScreenButton } from './shared/MainScreenButton';
 import { SoftUpdate } from './shared/SoftUpdate';
@@ -113,11 +112,8 @@ function SellerLayout(props: SellerLayoutProps) {
   const isRegulaDownloaded = useAppSelector(({ persist }) => persist.isRegulaDownloaded);
   return (
     <>
-      <ErrorBlock
-        icon={icons.DownloadIcon}
-        mainText="Необходимо установить модуль для распознавания документов клиентов."
+      <DownloadNotice
         onPress={props.downloadRegula}
-        subtitleText="Скачать модуль"
         testID={part('DownloadRegula')}
         visible={isRegulaDownloaded === false}
       />
@@ -128,11 +124,7 @@ function SellerLayout(props: SellerLayoutProps) {
         Обслуживание клиентов
       </TextStyled>
       {props.showAuthorityError && <AuthorityError testID={part('AuthorityError')} />}
-      <ErrorBlock
-        mainText="На данной точке продаж пока недоступна продажа SIM через приложение Dolvenik"
-        testID={part('NoSale')}
-        visible={!props.canSale}
-      />
+      <NoSaleNotice testID={part('NoSale')} visible={!props.canSale} />
       <View style={styles.row}>
         <MainScreenButton
           disabled={props.isSaleInactive}

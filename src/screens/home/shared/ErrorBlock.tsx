@@ -1,16 +1,12 @@
-import type { ImageSourcePropType } from 'react-native';
-import { TextStyled } from '@/components/TextStyled';
-
-interface ErrorBlockProps {
-  visible: boolean;
-  mainText: string;
-  icon?: ImageSourcePropType;
-  subtitleText?: string;
-  onPress?: () => void;
-  testID?: string;
-}
+import { colors } from '@/app/config/colors';
+import { NoticePanel, type NoticePanelProps } from './NoticePanel';
 
 /** A notice with a warning; with an action it can be pressed. */
-export function ErrorBlock({ visible, mainText, testID }: ErrorBlockProps) {
-  return visible ? <TextStyled testID={testID}>{mainText}</TextStyled> : null;
-}
+export const ErrorBlock = ({ visible, ...notice }: NoticePanelProps & { visible: boolean }) =>
+  visible ? <NoticePanel {...notice} look={warning} /> : null;
+
+const warning = {
+  borderLeftWidth: 8,
+  borderLeftColor: colors.red,
+  backgroundColor: colors.lightGray4,
+};

@@ -1,0 +1,35 @@
+import { expect, test } from './app';
+import { heading, press, signIn, text } from './signIn';
+
+const announcement = {
+  infoBlockButtonText: 'За что начисляются бонусы',
+  linkForWebview: '{backEnd}/info-pages/bonuses?user=',
+  infoBlockPageTitle: 'Бонусы',
+  appendUserIdToUrl: true,
+};
+
+test('nothing moves when the home has loaded, and an announcement opens its page', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  // The phone check's answer for a number that is registered.
+  provokedErrors.push(/status of 422/);
+  await backEnd.setRemoteValue('infoBlock', JSON.stringify([announcement]));
+  await backEnd.misbehave({ path: '/auth/secured/user', delay: 1000 });
+  await signIn(page);
+  const title = heading(page, 'Обслуживание клиентов');
+  const placeWhileLoading = await title.boundingBox();
+  await expect(text(page, /Продать\s+SIM-карту/)).toBeVisible();
+  expect(await title.boundingBox()).toEqual(placeWhileLoading);
+
+  await press(page, announcement.infoBlockButtonText);
+  const words = page.frameLocator('iframe[title="Бонусы"]').getByText('580000001');
+  await expect(words).toBeVisible();
+  await page.context().setOffline(true);
+  await expect(text(page, 'Нет соединения')).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(words).toBeVisible();
+  await press(page, 'Назад');
+  await expect(title).toBeVisible();
+});
