@@ -5,6 +5,7 @@ import { ChangeOutletScreen } from '@/screens/profile/outlet-change/ChangeOutlet
 import { FailedChangeOutletScreen } from '@/screens/profile/outlet-change/FailedChangeOutletScreen';
 import { SuccessfulChangeOutletScreen } from '@/screens/profile/outlet-change/SuccessfulChangeOutletScreen';
 import { PersonalAreaScreen } from '@/screens/profile/PersonalAreaScreen';
+import { PromocodesScreen } from '@/screens/profile/promo-codes/PromocodesScreen';
 import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
 
@@ -41,7 +42,7 @@ const routes: Record<string, (() => ComponentType) | string> = {
   Signature: 'Подпись',
   MnpSignatureScreen: 'Подпись',
   PersonalAreaScreen: () => PersonalAreaScreen,
-  PromocodeScreen: 'Промокоды',
+  PromocodeScreen: () => PromocodesScreen,
   ChangeOutletScreen: () => ChangeOutletScreen,
   ChangePersonalDataScreen: 'Твои данные',
   ConfirmCurrentPinScreen: 'Код доступа',
