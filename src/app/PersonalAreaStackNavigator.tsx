@@ -2,7 +2,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { InfoScreen } from '@/screens/home/InfoScreen';
 import { MainScreen } from '@/screens/home/MainScreen';
+import { ChangeOutletScreen } from '@/screens/profile/outlet-change/ChangeOutletScreen';
+import { FailedChangeOutletScreen } from '@/screens/profile/outlet-change/FailedChangeOutletScreen';
+import { SuccessfulChangeOutletScreen } from '@/screens/profile/outlet-change/SuccessfulChangeOutletScreen';
 import { PersonalAreaScreen } from '@/screens/profile/PersonalAreaScreen';
+import { PromocodesScreen } from '@/screens/profile/promo-codes/PromocodesScreen';
 import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
 
@@ -39,13 +43,13 @@ const routes: Record<string, (() => ComponentType) | string> = {
   Signature: 'Подпись',
   MnpSignatureScreen: 'Подпись',
   PersonalAreaScreen: () => PersonalAreaScreen,
-  PromocodeScreen: 'Промокоды',
-  ChangeOutletScreen: 'Торговая точка',
+  PromocodeScreen: () => PromocodesScreen,
+  ChangeOutletScreen: () => ChangeOutletScreen,
   ChangePersonalDataScreen: 'Твои данные',
   ConfirmCurrentPinScreen: 'Код доступа',
   SetNewPinScreen: 'Код доступа',
-  SuccessfulChangeOutletScreen: 'Торговая точка',
-  FailedChangeOutletScreen: 'Торговая точка',
+  SuccessfulChangeOutletScreen: () => SuccessfulChangeOutletScreen,
+  FailedChangeOutletScreen: () => FailedChangeOutletScreen,
   LossInternet: 'Нет соединения',
   FailedToSellSIM: 'Продажа SIM-карты',
   SimCardSummary: 'SIM-карты клиента',

@@ -28,6 +28,20 @@ interface ContractDocuments {
   content?: { filename?: string; fileUuid?: string; source?: string }[];
 }
 
+/** A code that a seller got for a sale. */
+export interface PromocodeEntry {
+  value: string;
+  creationDate?: string;
+  /** Days. */
+  expirePeriod?: number;
+  promoCodeType?: { id?: number; name?: string };
+  clientMsisdn?: string;
+  /** Of a number transfer. */
+  mnpMsisdn?: string;
+  /** Of a home-internet order. */
+  broadbandOrderId?: string | number;
+}
+
 const AVAILABILITY = '/simcard/api/v1/SimCard/availability';
 
 /** The cards of a SIM sale, the number transfer, and what the client's contract needs. */
@@ -90,7 +104,7 @@ export const simcard = {
   getMnpAgreementsList: () => secured.get<ContractDocuments>('/kordealer/secured/fs/listSorted'),
 
   getPromocodes: ({ phoneNumber }: { phoneNumber: string }) =>
-    securedQuiet.get<{ promocodes?: unknown[] }>(
+    securedQuiet.get<{ promocodes?: PromocodeEntry[] }>(
       path`/simsalesdiscountservice/api/v1/Promocodes/seller/${phoneNumber}`,
     ),
   getSimServices: (billingId: string | number) =>

@@ -9,6 +9,7 @@ import { useAppDispatch } from '@/app/store/store';
 import { Popup } from '@/components/Popup';
 import { testId } from '@/components/testId';
 import type { ImagePickerHandle } from '@/components/useImagePicker';
+import { OutletCodeInfoPopup } from '@/screens/profile/popups/OutletCodeInfoPopup';
 
 const PHOTO_RULES = 'Фото должно быть в формате JPG или PNG и занимать не более 5 Мб.';
 
@@ -65,15 +66,7 @@ export function QuestionnairePopups({ photo, testID }: QuestionnairePopupsProps)
           secondaryButton: { text: 'Зарегистрироваться заново', onPress: registerAnew },
         }}
       />
-      <Popup
-        name={POPUP_NAMES.OUTLET_CODE_INFO}
-        oneButtonMode={{
-          mainText:
-            'Уточни номер твоей торговой точки у торгового представителя Kumra или своего дилера.',
-          button: { text: 'Закрыть', onPress: close },
-        }}
-        testID={testId(testID, 'OutletCodeInfo')}
-      />
+      <OutletCodeInfoPopup onClose={close} testID={testId(testID, 'OutletCodeInfo')} />
       <Popup
         name={POPUP_NAMES.CAMERA}
         testID={testId(testID, 'Camera')}

@@ -1,0 +1,79 @@
+import { FlashList } from '@shopify/flash-list';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { apiCatalogue } from '@/api/apiCatalogue';
+import type { PromocodeEntry } from '@/api/groups/simcard';
+import { useAppSelector } from '@/app/store/store';
+import { indexKey } from '@/components/icons';
+import { Loader } from '@/components/Loader';
+import { ScreenWrapper } from '@/components/ScreenWrapper';
+import { testId } from '@/components/testId';
+import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
+import { log } from '@/platform/log';
+import { EmptyPromocodesScreen } from './EmptyPromocodesScreen';
+import { PromocodeItem } from './PromocodeItem';
+
+const SCREEN = 'PromocodesScreen';
+
+/** The codes of a seller; none while they are being loaded. A failure leaves those from before. */
+function usePromocodes(phoneNumber: string) {
+  const [answer, setAnswer] = useState<{ phoneNumber: string; promocodes: PromocodeEntry[] }>();
+  useEffect(() => {
+    let isAwaited = true;
+    apiCatalogue.simcard
+      .getPromocodes({ phoneNumber })
+      .then(({ promocodes }) => promocodes ?? [])
+      .catch(() => log.warn('The promo codes are not known'))
+      .then((promocodes) => {
+        if (!isAwaited) return;
+        setAnswer((last) => ({ phoneNumber, promocodes: promocodes ?? last?.promocodes ?? [] }));
+      });
+    return () => {
+      isAwaited = false;
+    };
+  }, [phoneNumber]);
+  return answer?.phoneNumber === phoneNumber ? answer.promocodes : undefined;
+}
+
+/** The codes that the seller got for sales. */
+export function PromocodesScreen() {
+  const phoneNumber = useAppSelector(({ user }) => user.userProfile.phoneNumber ?? '');
+  const promocodes = usePromocodes(phoneNumber);
+  return (
+    <ScreenWrapper headerTitle="Промокоды" isShowRightButton={false} testID={SCREEN}>
+      {!promocodes && <Loader containerStyle={styles.loader} showLoader />}
+      {promocodes?.length === 0 && (
+        <EmptyPromocodesScreen testID={testId(SCREEN, 'EmptyPromocodesScreen')} />
+      )}
+      {promocodes && promocodes.length > 0 && <Cards promocodes={promocodes} />}
+    </ScreenWrapper>
+  );
+}
+
+/** The list draws a card anew whenever it comes into sight, so it is the list that knows its side. */
+function Cards({ promocodes }: { promocodes: PromocodeEntry[] }) {
+  const [turned, setTurned] = useState<Record<number, boolean>>({});
+  return (
+    <FlashList
+      contentContainerStyle={styles.list}
+      data={promocodes}
+      renderItem={({ item, index }) => (
+        <View key={indexKey(index)} style={styles.place}>
+          <PromocodeItem
+            isBackShown={turned[index] ?? false}
+            item={item}
+            onTurn={() => setTurned((last) => ({ ...last, [index]: !last[index] }))}
+            testID={testId(SCREEN, indexKey(index))}
+          />
+        </View>
+      )}
+      testID={testId(SCREEN, 'FlashList')}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  loader: { marginTop: 32 },
+  list: { paddingTop: 8, paddingBottom: 32 },
+  place: { paddingVertical: 8, paddingHorizontal: HORIZONTAL_PAGE_PADDING },
+});
