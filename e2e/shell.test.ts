@@ -1,5 +1,5 @@
 import { expect, test } from './app';
-import { enterCode, heading, press, SELLER, signIn, tab } from './signIn';
+import { enterCode, heading, press, SELLER, signIn, tab, text } from './signIn';
 
 const COURIER = '9580000003';
 
@@ -13,8 +13,7 @@ test.beforeEach(({ provokedErrors }) => {
 
 test('a seller is known after a restart, and asked for the access code', async ({ page }) => {
   await signIn(page);
-  await expect(page.getByText('Анна Смирнова')).toBeVisible();
-  await expect(page.getByText('Торговая точка 1042')).toBeVisible();
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
   for (const name of ['Главное', 'Новости', 'Развитие', 'Поддержка']) {
     await expect(tab(page, name)).toBeVisible();
   }
@@ -22,7 +21,7 @@ test('a seller is known after a restart, and asked for the access code', async (
   await page.reload();
   await expect(heading(page, 'Введи код доступа')).toBeVisible();
   await enterCode(page);
-  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
 
   // No secret lies in the open.
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
@@ -35,7 +34,7 @@ test('after too long in the background the code stands before everything', async
   await signIn(page);
   await tab(page, 'Развитие').click();
   // What lies in the other tab is out of reach for keyboard and screen reader.
-  await expect(page.getByRole('button', { name: 'Настройки' })).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Профиль' })).toHaveCount(0);
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
   await page.clock.fastForward('10:01');
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
@@ -75,19 +74,19 @@ test('a notification that started the app leads to its article after the code', 
 
 test('a courier has his own two tabs', async ({ page }) => {
   await signIn(page, COURIER);
-  await page.getByRole('button', { name: 'Настройки' }).waitFor();
+  await page.getByRole('button', { name: 'Профиль' }).waitFor();
   await expect(page.getByRole('tab')).toHaveText([/Заказы/, /Поддержка/]);
 });
 
 test('an expired token is renewed without a word', async ({ page, backEnd, provokedErrors }) => {
   provokedErrors.push(status(401));
   await signIn(page);
-  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
   await backEnd.passTime(24 * 60 * 60);
-  await press(page, 'Обновить');
+  await press(page, 'Профиль');
   const paths = async () => (await backEnd.requests()).map(({ path }) => path);
   await expect.poll(paths).toContainEqual(expect.stringContaining('/token/refresh'));
-  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+  await expect(text(page, /Смирнова Анна/)).toBeVisible();
 });
 
 test('a sign-in on another phone ends the session here', async ({
@@ -101,7 +100,7 @@ test('a sign-in on another phone ends the session here', async ({
   const otherPhone = await browser.newContext({ baseURL });
   await signIn(await otherPhone.newPage());
   await otherPhone.close();
-  await press(page, 'Обновить');
+  await press(page, 'Профиль');
   await expect(heading(page, 'Авторизация продавца')).toBeVisible();
 });
 
@@ -112,9 +111,9 @@ test('a version that is no longer served leads to the store', async ({
 }) => {
   provokedErrors.push(status(426));
   await signIn(page);
-  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
   await backEnd.misbehave({ path: '/auth/secured/user', answer: { status: 426 } });
-  await press(page, 'Обновить');
+  await press(page, 'Профиль');
   await expect(page.getByText('Обнови приложение')).toBeVisible();
   await press(page, 'Обновить приложение');
   const opened = () => page.evaluate(() => dolvenikPhone?.otherApps?.opened);
@@ -143,12 +142,13 @@ test('a seller whose outlet is not valid is told, and goes on without customers'
   backEnd,
 }) => {
   await signIn(page);
-  await expect(page.getByText('Анна Смирнова')).toBeVisible();
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
   await backEnd.misbehave({
     path: '/kordealer/secured/subunit/check/info/outletCode/1042',
     answer: { status: 200, json: { canRegisterUser: false } },
   });
-  await press(page, 'Обновить');
+  await page.reload();
+  await enterCode(page);
   await expect(page.getByText('Торговая точка недействительна')).toBeVisible();
   await expect(page.getByText(/Торговой точки 1042 не существует/)).toBeVisible();
   await press(page, 'Продолжить без обслуживания');

@@ -123,7 +123,7 @@ test('who has forgotten code and password chooses both anew', async ({ page, bac
   await page.getByLabel('Подтверждение пароля').fill('Salon-2077');
   await press(page, 'Далее');
   await chooseCode(page);
-  await expect(text(page, 'Анна Смирнова')).toBeVisible();
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
 });
 
 test('after too long away a forgotten code leads back to where the seller was', async ({
@@ -137,14 +137,14 @@ test('after too long away a forgotten code leads back to where the seller was', 
   await press(page, 'Не помню код');
   await enterPassword(page);
   await chooseCode(page);
-  await expect(text(page, 'Анна Смирнова')).toBeVisible();
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
   // The code is asked for again the next time.
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
   await page.clock.fastForward('10:01');
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
   await expect(heading(page, 'Введи код доступа')).toBeVisible();
   await enterCode(page);
-  await expect(text(page, 'Анна Смирнова')).toBeVisible();
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
 });
 
 for (const { phoneNumber, told, wayOut } of [
