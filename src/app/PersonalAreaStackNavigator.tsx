@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { MainScreen } from '@/screens/home/MainScreen';
-import { PersonalAreaScreen } from '@/screens/profile/PersonalAreaScreen';
+import { PersonalAreaScreen } from '@/screens/profile/shared/PersonalAreaScreen';
 import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
 
