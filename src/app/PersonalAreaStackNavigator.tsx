@@ -1,6 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { MainScreen } from '@/screens/home/MainScreen';
+import { ConfirmCurrentPinScreen } from '@/screens/profile/access-code/ConfirmCurrentPinScreen';
+import { SetNewPinScreen } from '@/screens/profile/access-code/SetNewPinScreen';
 import { PersonalAreaScreen } from '@/screens/profile/shared/PersonalAreaScreen';
 import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
@@ -41,8 +43,8 @@ const routes: Record<string, (() => ComponentType) | string> = {
   PromocodeScreen: 'Промокоды',
   ChangeOutletScreen: 'Торговая точка',
   ChangePersonalDataScreen: 'Твои данные',
-  ConfirmCurrentPinScreen: 'Код доступа',
-  SetNewPinScreen: 'Код доступа',
+  ConfirmCurrentPinScreen: () => ConfirmCurrentPinScreen,
+  SetNewPinScreen: () => SetNewPinScreen,
   SuccessfulChangeOutletScreen: 'Торговая точка',
   FailedChangeOutletScreen: 'Торговая точка',
   LossInternet: 'Нет соединения',
