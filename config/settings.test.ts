@@ -57,6 +57,7 @@ test.each([
   ['firebaseAndroidFile', 'config'],
   ['firebaseAndroidFile', complete.firebaseIosFile],
   ['appStoreLink', null],
+  ['privacyPolicyLink', 'https://operator.example/terms'],
   ['supportExtension', 4],
   ['supportFullNumber', '8 900 123 45 67'],
   ['toString', 'unknown'],

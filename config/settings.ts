@@ -85,6 +85,13 @@ const FORMS: Record<keyof Defaults, Form> = {
   businessSubscriberHeader: text('20 Latin letters and digits', /^[A-Za-z0-9]{20}$/),
   playMarketLink: page,
   appStoreLink: page,
+  privacyPolicyLink: {
+    ...text(
+      'an https address that ends in "/privacy-policy"',
+      /^https:\/\/[^\s?#]+\/privacy-policy$/,
+    ),
+    mayBeLocal: true,
+  },
   supportShortNumber: text('the digits of a short service number', /^\d{2,6}$/),
   supportExtension: text('the digits of an extension', /^\d{1,6}$/),
   supportFullNumber: text('"+7" and 10 digits, in groups parted by spaces', /^\+7( ?\d){10}$/),

@@ -6,6 +6,7 @@ import { dealerPortal } from './dealer';
 import { identityServer } from './identity';
 import { control } from './others/control';
 import { infoPages } from './others/infoPages';
+import { privacyPolicy } from './others/privacyPolicy';
 import { remoteConfig } from './others/remoteConfig';
 import { stores } from './others/stores';
 import { sellerBackEnd } from './seller';
@@ -21,6 +22,7 @@ const SERVICES: Service[] = [
   remoteConfig,
   infoPages,
   stores,
+  privacyPolicy,
 ];
 
 export interface BackEndOptions {

@@ -2,11 +2,13 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { InfoScreen } from '@/screens/home/InfoScreen';
 import { MainScreen } from '@/screens/home/MainScreen';
+import { ConfirmCurrentPinScreen } from '@/screens/profile/access-code/ConfirmCurrentPinScreen';
+import { SetNewPinScreen } from '@/screens/profile/access-code/SetNewPinScreen';
 import { ChangeOutletScreen } from '@/screens/profile/outlet-change/ChangeOutletScreen';
 import { FailedChangeOutletScreen } from '@/screens/profile/outlet-change/FailedChangeOutletScreen';
 import { SuccessfulChangeOutletScreen } from '@/screens/profile/outlet-change/SuccessfulChangeOutletScreen';
-import { PersonalAreaScreen } from '@/screens/profile/PersonalAreaScreen';
 import { PromocodesScreen } from '@/screens/profile/promo-codes/PromocodesScreen';
+import { PersonalAreaScreen } from '@/screens/profile/shared/PersonalAreaScreen';
 import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
 
@@ -46,10 +48,10 @@ const routes: Record<string, (() => ComponentType) | string> = {
   PromocodeScreen: () => PromocodesScreen,
   ChangeOutletScreen: () => ChangeOutletScreen,
   ChangePersonalDataScreen: 'Твои данные',
-  ConfirmCurrentPinScreen: 'Код доступа',
-  SetNewPinScreen: 'Код доступа',
   SuccessfulChangeOutletScreen: () => SuccessfulChangeOutletScreen,
   FailedChangeOutletScreen: () => FailedChangeOutletScreen,
+  ConfirmCurrentPinScreen: () => ConfirmCurrentPinScreen,
+  SetNewPinScreen: () => SetNewPinScreen,
   LossInternet: 'Нет соединения',
   FailedToSellSIM: 'Продажа SIM-карты',
   SimCardSummary: 'SIM-карты клиента',

@@ -1,10 +1,11 @@
-import { Platform, Switch, type SwitchProps } from 'react-native';
+import { Platform, StyleSheet, Switch, type SwitchProps, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 
 interface StyledSwitchProps
   extends Pick<SwitchProps, 'accessibilityLabel' | 'disabled' | 'testID'> {
   value: boolean;
-  onValueChange: (value: boolean) => void;
+  /** Left out where a row takes the press and names the state; the switch then is its picture. */
+  onValueChange?: (value: boolean) => void;
 }
 
 /** The platform's switch in the app's colours. */
@@ -21,5 +22,16 @@ export function StyledSwitch({ value, ...switchProps }: StyledSwitchProps) {
       activeThumbColor: colors.white,
     },
   });
-  return <Switch {...switchProps} {...look} value={value} />;
+  const face = <Switch {...switchProps} {...look} value={value} />;
+  if (switchProps.onValueChange) return face;
+  return (
+    <View aria-hidden style={styles.picture} {...outOfReach}>
+      {face}
+    </View>
+  );
 }
+
+/** Keeps the browser's keyboard away; phones don't know it and need it not. */
+const outOfReach = { inert: true };
+
+const styles = StyleSheet.create({ picture: { pointerEvents: 'none' } });

@@ -17,6 +17,7 @@ export const defaultConfig = {
   isRelease: settings.isRelease,
   playMarketLink: settings.playMarketLink,
   appStoreLink: settings.appStoreLink,
+  privacyPolicyLink: settings.privacyPolicyLink,
 };
 
 export type AppConfig = typeof defaultConfig & {

@@ -24,6 +24,7 @@ export interface BuildSettings {
   businessSubscriberHeader: string;
   playMarketLink: string;
   appStoreLink: string;
+  privacyPolicyLink: string;
   supportShortNumber: string;
   supportExtension: string;
   supportFullNumber: string;

@@ -49,7 +49,6 @@ export type SellerRoutes = {
 
   // Of the main stack
   SalesHistory: undefined;
-  LoginWithPassword: undefined;
 };
 
 export const useSellerNavigation = () => useNavigation<NativeStackNavigationProp<SellerRoutes>>();

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { PersonalAreaScreen } from '@/screens/profile/shared/PersonalAreaScreen';
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
 
 const Stack = createNativeStackNavigator();
@@ -8,5 +9,6 @@ const SupportScreen = () => <NotBuiltYetScreen title="Поддержка" />;
 export const SupportStack = () => (
   <Stack.Navigator screenOptions={{ headerShown: false }}>
     <Stack.Screen component={SupportScreen} name="Support" />
+    <Stack.Screen getComponent={() => PersonalAreaScreen} name="PersonalAreaScreen" />
   </Stack.Navigator>
 );

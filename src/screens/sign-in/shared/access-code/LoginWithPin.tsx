@@ -1,5 +1,4 @@
-import { useEffect } from 'react';
-import { AccessibilityInfo, Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet } from 'react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { UserRole } from '@/app/config/userRole';
 import { withExitOnBack } from '@/app/navigation/withExitOnBack';
@@ -11,10 +10,9 @@ import { icons } from '@/components/icons';
 import { PinComponent } from '@/components/PinComponent';
 import { Popup } from '@/components/Popup';
 import { ScreenWrapper } from '@/components/ScreenWrapper';
-import { TextStyled } from '@/components/TextStyled';
 import { testId } from '@/components/testId';
 import { LogoutPopup } from '../../popups/LogoutPopup';
-import { ALL_ATTEMPTS } from './accessCode';
+import { AttemptsLeft } from './AttemptsLeft';
 import { useCodeEntry } from './codeEntry';
 
 const TEST_ID = 'LoginWithPin';
@@ -23,20 +21,6 @@ const sensorKeys = {
   FaceID: { source: icons.FaceIdBlackIcon, accessibilityLabel: 'Войти по лицу' },
   TouchID: { source: icons.FingerprintIcon, accessibilityLabel: 'Войти по отпечатку пальца' },
 };
-
-function AttemptsLeft({ attempts }: { attempts: number }) {
-  const isCounted = attempts > 0 && attempts < ALL_ATTEMPTS;
-  const count = attempts === 1 ? 'Осталась 1 попытка' : `Осталось ${attempts} попытки`;
-  const text = isCounted ? `${count} ввода` : '';
-  useEffect(() => {
-    if (text && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
-  }, [text]);
-  return (
-    <View aria-live="assertive" role="alert" style={styles.attempts}>
-      <TextStyled testID={testId(TEST_ID, 'AttemptsLeft')}>{text}</TextStyled>
-    </View>
-  );
-}
 
 /** The lock of the app: it opens to the access code, or to the user's finger or face. */
 export const LoginWithPin = withExitOnBack(function LoginWithPin() {
@@ -66,15 +50,12 @@ export const LoginWithPin = withExitOnBack(function LoginWithPin() {
     >
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.page}>
         <PinComponent
+          {...entry.pad}
           bottomLeftButton={hasBiometry && entry.sensor && <Image {...sensorKeys[entry.sensor]} />}
-          code={entry.code}
-          isErrorOccurred={entry.isWrong}
           onBottomLeftButtonPress={entry.enterByBiometry}
-          onDeleteButtonPress={entry.deleteDigit}
-          onNumButtonPress={entry.addDigit}
           testID={testId(TEST_ID, 'PinComponent')}
         />
-        <AttemptsLeft attempts={entry.attempts} />
+        <AttemptsLeft attempts={entry.attempts} testID={testId(TEST_ID, 'AttemptsLeft')} />
         {!isDealer && (
           <ButtonOneTap
             onPress={entry.forgetCode}
@@ -98,6 +79,4 @@ export const LoginWithPin = withExitOnBack(function LoginWithPin() {
 const styles = StyleSheet.create({
   // On a small phone the pad and what follows are higher than the screen.
   page: { flexGrow: 1 },
-  // As high without a text as with one.
-  attempts: { minHeight: 20, alignItems: 'center' },
 });

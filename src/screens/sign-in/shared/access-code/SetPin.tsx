@@ -1,21 +1,17 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { logout } from '@/api/signOut';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { UserRole } from '@/app/config/userRole';
 import { withExitOnBack } from '@/app/navigation/withExitOnBack';
-import { hidePopupAction, showErrorMessageAction } from '@/app/store/appSlice';
+import { hidePopupAction } from '@/app/store/appSlice';
 import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
-import { PinComponent } from '@/components/PinComponent';
 import { ScreenWrapper } from '@/components/ScreenWrapper';
-import { TextStyled } from '@/components/TextStyled';
 import { testId } from '@/components/testId';
-import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { CancelAuthPopup } from '../../popups/CancelAuthPopup';
 import { useSignInNavigation, useSignInParams } from '../../routes';
 import { dropCode, storeCode } from './accessCode';
 import { finishSignIn } from './finishRegistration';
-import { addDigit, completeEntry, deleteDigit, NO_CODE } from './newCode';
+import { NewCodePage } from './NewCodePage';
+import { useNewCodeEntry } from './newCodeEntry';
 import { askSensor } from './sensor';
 
 const TEST_ID = 'SetPin';
@@ -26,25 +22,16 @@ export const SetPin = withExitOnBack(function SetPin() {
   const navigation = useSignInNavigation();
   const { navigator } = useSignInParams<'SetPin'>();
   const isDealer = useAppSelector(({ persist }) => persist.userRole === UserRole.DEALER);
-  const [code, setCode] = useState(NO_CODE);
 
-  const goOn = async () => {
-    await storeCode(code.first);
+  const goOn = async (code: string) => {
+    await storeCode(code);
     const { biometryTypes } = await askSensor();
     // Whoever has broken off meanwhile is signed in with nothing, so the code must not stay either.
     if (!navigation.isFocused()) await dropCode();
     else if (biometryTypes === '') finishSignIn();
     else navigation.replace('LoginWithBiometry');
   };
-  const add = (digit: string) => {
-    const next = addDigit(code, digit);
-    setCode(next.code);
-    if (next.outcome === 'confirmed') goOn();
-    if (next.outcome === 'different') dispatch(showErrorMessageAction('Коды не совпадают'));
-    if (next.outcome === 'too often different') {
-      dispatch(showErrorMessageAction('Слишком много попыток ввести код'));
-    }
-  };
+  const { isRepeated, startOver, pad } = useNewCodeEntry(goOn);
 
   const breakOff = () => {
     dispatch(hidePopupAction());
@@ -55,7 +42,7 @@ export const SetPin = withExitOnBack(function SetPin() {
     if (store.getState().persist.isWfmAuthenticated) logout(true);
   };
 
-  const [title, hint] = code.isRepeated
+  const [title, hint] = isRepeated
     ? [
         isDealer ? 'Повторите' : 'Повтори',
         `Еще раз ${isDealer ? 'введите' : 'введи'} придуманный код доступа`,
@@ -67,8 +54,8 @@ export const SetPin = withExitOnBack(function SetPin() {
 
   return (
     <ScreenWrapper
-      backButton={code.isRepeated}
-      backButtonAction={() => setCode(NO_CODE)}
+      backButton={isRepeated}
+      backButtonAction={startOver}
       closingPopup={
         <CancelAuthPopup
           onConfirmCancelAction={breakOff}
@@ -77,28 +64,11 @@ export const SetPin = withExitOnBack(function SetPin() {
       }
       closingPopupName={POPUP_NAMES.CANCEL_AUTHORIZATION}
       headerTitle=""
-      hideBackButton={!code.isRepeated}
+      hideBackButton={!isRepeated}
       mainTitle={`${title} код доступа`}
       testID={TEST_ID}
     >
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.page}>
-        <TextStyled style={styles.hint} testID={testId(TEST_ID, 'Hint')}>
-          {hint}
-        </TextStyled>
-        <PinComponent
-          code={code.isRepeated ? code.repeat : code.first}
-          onDeleteButtonPress={() => setCode(deleteDigit(code))}
-          onNumButtonPress={add}
-          pinInputCompletedAction={() => setCode(completeEntry(code))}
-          testID={testId(TEST_ID, 'PinComponent')}
-        />
-      </ScrollView>
+      <NewCodePage hint={hint} pad={pad} testID={TEST_ID} />
     </ScreenWrapper>
   );
-});
-
-const styles = StyleSheet.create({
-  page: { flexGrow: 1 },
-  // Room for two lines, so that the pad stays under the thumb when the shorter hint comes.
-  hint: { minHeight: 40, marginHorizontal: HORIZONTAL_PAGE_PADDING, textAlign: 'center' },
 });

@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { BiometryTypes } from '@/api/device/biometry';
-import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { useSignInNavigation } from '../../routes';
-import { ALL_ATTEMPTS, attemptsLeft, CODE_LENGTH, storedCode, tryCode } from './accessCode';
-import { enter, replaceForgottenCode, signInAnew } from './entrance';
+import { enter, replaceForgottenCode } from './entrance';
 import { askSensor } from './sensor';
 import { useSingleStep } from './singleStep';
+import { useStoredCodeEntry } from './storedCodeEntry';
 
 /** Biometry stands in for the code only where that is asked for. */
 function isBiometryWelcome() {
@@ -15,26 +14,20 @@ function isBiometryWelcome() {
   return persist.persistSession.useBiometry && isCodeDue;
 }
 
-/** The entering of the access code, with all that may come of it. */
+/** The entering of the app, by its access code or by what may stand in for that. */
 export function useCodeEntry() {
   const navigation = useSignInNavigation();
-  const [code, setCode] = useState('');
-  const [isWrong, setWrong] = useState(false);
-  /** Not known until the stored code has been looked up: there may be none. */
-  const [attempts, setAttempts] = useState<number>();
   const [sensor, setSensor] = useState<BiometryTypes>('TouchID');
-  const entering = useSingleStep();
   const prompting = useSingleStep();
 
   const openPassword = () => {
     if (navigation.isFocused()) navigation.replace('LoginWithPassword');
   };
-  const giveUp = async () => {
-    await signInAnew(openPassword);
-    store.dispatch(
-      showErrorMessageAction('Превышено количество попыток ввода кода доступа. Войдите по паролю'),
-    );
-  };
+  const { attempts, entering, pad } = useStoredCodeEntry({
+    goOn: () => enter('code'),
+    openPassword,
+    lastWords: 'Превышено количество попыток ввода кода доступа. Войдите по паролю',
+  });
 
   const enterByBiometry = () => {
     if (!isBiometryWelcome()) return;
@@ -45,51 +38,25 @@ export function useCodeEntry() {
     });
   };
 
-  const open = useEffectEvent(async (isShown: () => boolean) => {
-    const answer = askSensor();
-    const [stored, remaining] = await Promise.all([storedCode(), attemptsLeft()]);
-    if (!isShown()) return;
-    if (stored === undefined) return signInAnew(openPassword);
-    if (remaining <= 0) return giveUp();
-    setAttempts(remaining);
-    const { biometryTypes } = await answer;
+  const offerBiometry = useEffectEvent(async (isShown: () => boolean) => {
+    const { biometryTypes } = await askSensor();
     setSensor(biometryTypes);
     if (biometryTypes && isShown()) enterByBiometry();
   });
+  const hasCode = attempts !== undefined;
   useEffect(() => {
-    let isShown = true;
-    open(() => isShown);
+    let isShown = hasCode;
+    if (hasCode) offerBiometry(() => isShown);
     return () => {
       isShown = false;
     };
-  }, []);
-
-  const check = async (entered: string) => {
-    const verdict = await tryCode(entered, attempts ?? ALL_ATTEMPTS);
-    if (verdict === 'right') return enter('code');
-    if (verdict === 'none stored') return signInAnew(openPassword);
-    setWrong(true);
-    setAttempts(verdict);
-    if (verdict === 0) await giveUp();
-  };
+  }, [hasCode]);
 
   return {
-    code,
-    isWrong,
     attempts,
+    pad,
     sensor,
     enterByBiometry,
     forgetCode: () => entering.run(() => replaceForgottenCode(openPassword)),
-    /** While a code is being checked no other is taken; after a wrong one the next begins anew. */
-    addDigit: (digit: string) => {
-      if (entering.isRunning()) return;
-      const entered = code.length < CODE_LENGTH ? code + digit : digit;
-      setCode(entered);
-      setWrong(false);
-      if (entered.length === CODE_LENGTH) entering.run(() => check(entered));
-    },
-    deleteDigit: () => {
-      if (!isWrong && !entering.isRunning()) setCode(code.slice(0, -1));
-    },
   };
 }

@@ -59,12 +59,13 @@ export async function enter(proof: Proof) {
 export async function signInAnew(openPassword: () => void) {
   const { userRole, phoneNumber, isWfmAuthenticated } = store.getState().persist;
   store.dispatch(resetBiometryAction());
-  store.dispatch(requestReAuthAction());
   await dropCode();
-  if (userRole === UserRole.DEALER) await dealerUserLogout();
+  if (userRole === UserRole.DEALER) return dealerUserLogout();
   // The password goes with a phone number, and a single sign-on leaves none.
-  else if (phoneNumber) openPassword();
-  else await logout(isWfmAuthenticated);
+  if (!phoneNumber) return logout(isWfmAuthenticated);
+  openPassword();
+  // Not sooner: while a code is due the gate puts its screen over the work that is still open.
+  store.dispatch(requestReAuthAction());
 }
 
 /** The seller has forgotten the code. */

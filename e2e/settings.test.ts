@@ -1,0 +1,39 @@
+import { expect, test } from './app';
+import {
+  ACCESS_CODE,
+  chooseCode,
+  enterCode,
+  enterPassword,
+  heading,
+  press,
+  signIn,
+  text,
+} from './signIn';
+
+test('who no longer knows the code that shall be changed needs the password', async ({
+  page,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/status of 422/);
+  await signIn(page);
+  await press(page, 'Профиль');
+  await press(page, 'Изменить код доступа');
+  await enterCode(page);
+  await chooseCode(page, '2580');
+  await expect(heading(page, 'Настройки')).toBeVisible();
+  await expect(text(page, 'Код доступа в приложение успешно изменен')).toBeVisible();
+
+  await press(page, 'Изменить код доступа');
+  for (const left of ['Осталось 2 попытки ввода', 'Осталась 1 попытка ввода']) {
+    await enterCode(page, ACCESS_CODE);
+    await expect(text(page, left)).toBeVisible();
+  }
+  await enterCode(page, ACCESS_CODE);
+  await expect(text(page, /Войди по паролю/)).toBeVisible();
+
+  // The back key leaves the app, not this screen.
+  expect(await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack())).toBe(true);
+  await enterPassword(page);
+  await chooseCode(page);
+  await expect(heading(page, 'Главное')).toBeVisible();
+});

@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { showErrorMessageAction } from '@/app/store/appSlice';
+import { store } from '@/app/store/store';
+import { ALL_ATTEMPTS, attemptsLeft, CODE_LENGTH, storedCode, tryCode } from './accessCode';
+import { signInAnew } from './entrance';
+import { useSingleStep } from './singleStep';
+
+interface WaysOn {
+  /** The code was right. */
+  goOn: () => unknown;
+  openPassword: () => void;
+  /** What is said when the attempts are used up. */
+  lastWords: string;
+}
+
+/** The entering of the stored access code. Wherever it is asked for, wrong ones add up. */
+export function useStoredCodeEntry({ goOn, openPassword, lastWords }: WaysOn) {
+  const [code, setCode] = useState('');
+  const [isWrong, setWrong] = useState(false);
+  /** Not known until the stored code has been looked up: there may be none. */
+  const [attempts, setAttempts] = useState<number>();
+  const entering = useSingleStep();
+
+  const giveUp = async () => {
+    await signInAnew(openPassword);
+    store.dispatch(showErrorMessageAction(lastWords));
+  };
+
+  const open = useEffectEvent(async (isShown: () => boolean) => {
+    const [stored, remaining] = await Promise.all([storedCode(), attemptsLeft()]);
+    if (!isShown()) return;
+    if (stored === undefined) return signInAnew(openPassword);
+    if (remaining <= 0) return giveUp();
+    setAttempts(remaining);
+  });
+  useEffect(() => {
+    let isShown = true;
+    open(() => isShown);
+    return () => {
+      isShown = false;
+    };
+  }, []);
+
+  const check = async (entered: string) => {
+    const verdict = await tryCode(entered, attempts ?? ALL_ATTEMPTS);
+    if (verdict === 'right') return goOn();
+    if (verdict === 'none stored') return signInAnew(openPassword);
+    setWrong(true);
+    setAttempts(verdict);
+    if (verdict === 0) await giveUp();
+  };
+
+  return {
+    attempts,
+    entering,
+    pad: {
+      code,
+      isErrorOccurred: isWrong,
+      /** While a code is being checked no other is taken; after a wrong one the next begins anew. */
+      onNumButtonPress: (digit: string) => {
+        if (entering.isRunning()) return;
+        const entered = code.length < CODE_LENGTH ? code + digit : digit;
+        setCode(entered);
+        setWrong(false);
+        if (entered.length === CODE_LENGTH) entering.run(() => check(entered));
+      },
+      onDeleteButtonPress: () => {
+        if (!isWrong && !entering.isRunning()) setCode(code.slice(0, -1));
+      },
+    },
+  };
+}
