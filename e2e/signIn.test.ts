@@ -74,16 +74,16 @@ test('a new seller registers, and is known from then on', async ({ page, backEnd
   await press(page, 'Далее');
   await chooseCode(page);
   await press(page, 'Включить');
-  await expect(text(page, 'Вера Новая')).toBeVisible();
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
   await expect(heading(page, 'Введи код доступа')).toBeHidden();
 
   // The face opens the app now; without it the code does.
   await page.reload();
-  await expect(text(page, 'Вера Новая')).toBeVisible();
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
   await setSensor(page, { kind: 'face', passes: false });
   await page.reload();
   await enterCode(page);
-  await expect(text(page, 'Вера Новая')).toBeVisible();
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
 
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
   expect(stored).not.toMatch(/Salon-2077|smirnova|eyJ[\w-]+\.eyJ|Bearer/);
@@ -210,7 +210,7 @@ test('a single sign-on goes on after the app was ended in the middle', async ({ 
   await signInPage.getByLabel('Пароль').fill(PASSWORD);
   await signInPage.getByRole('button', { name: 'Войти' }).click();
   await chooseCode(page);
-  await expect(text(page, 'Дарья Новикова')).toBeVisible();
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
 
   // There is no password to fall back on, so a forgotten code begins the sign-in anew.
   await page.reload();
