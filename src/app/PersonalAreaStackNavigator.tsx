@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { MainScreen } from '@/screens/home/MainScreen';
+import { ChangePersonalData } from '@/screens/profile/own-data/ChangePersonalData';
 import { PersonalAreaScreen } from '@/screens/profile/PersonalAreaScreen';
 import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
@@ -40,7 +41,7 @@ const routes: Record<string, (() => ComponentType) | string> = {
   PersonalAreaScreen: () => PersonalAreaScreen,
   PromocodeScreen: 'Промокоды',
   ChangeOutletScreen: 'Торговая точка',
-  ChangePersonalDataScreen: 'Твои данные',
+  ChangePersonalDataScreen: () => ChangePersonalData,
   ConfirmCurrentPinScreen: 'Код доступа',
   SetNewPinScreen: 'Код доступа',
   SuccessfulChangeOutletScreen: 'Торговая точка',
