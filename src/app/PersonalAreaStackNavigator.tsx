@@ -7,6 +7,7 @@ import { SetNewPinScreen } from '@/screens/profile/access-code/SetNewPinScreen';
 import { ChangeOutletScreen } from '@/screens/profile/outlet-change/ChangeOutletScreen';
 import { FailedChangeOutletScreen } from '@/screens/profile/outlet-change/FailedChangeOutletScreen';
 import { SuccessfulChangeOutletScreen } from '@/screens/profile/outlet-change/SuccessfulChangeOutletScreen';
+import { ChangePersonalData } from '@/screens/profile/own-data/ChangePersonalData';
 import { PromocodesScreen } from '@/screens/profile/promo-codes/PromocodesScreen';
 import { PersonalAreaScreen } from '@/screens/profile/shared/PersonalAreaScreen';
 import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
@@ -47,7 +48,7 @@ const routes: Record<string, (() => ComponentType) | string> = {
   PersonalAreaScreen: () => PersonalAreaScreen,
   PromocodeScreen: () => PromocodesScreen,
   ChangeOutletScreen: () => ChangeOutletScreen,
-  ChangePersonalDataScreen: 'Твои данные',
+  ChangePersonalDataScreen: () => ChangePersonalData,
   ConfirmCurrentPinScreen: () => ConfirmCurrentPinScreen,
   SetNewPinScreen: () => SetNewPinScreen,
   SuccessfulChangeOutletScreen: () => SuccessfulChangeOutletScreen,

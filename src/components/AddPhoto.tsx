@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, useEffect } from 'react';
 import { Image, Pressable, StyleSheet } from 'react-native';
 import { showPermissionAlert } from '@/api/device/permissions';
 import { colors } from '@/app/config/colors';
@@ -30,6 +30,8 @@ interface AddPhotoProps {
   phoneNumber?: string;
   addPhotoMetric?: () => void;
   changePhotoMetric?: () => void;
+  /** Hears when a photo goes on its way or out, and when that has ended: the id changes only then. */
+  onBusyChange?: (isBusy: boolean) => void;
   testID?: string;
 }
 
@@ -39,11 +41,13 @@ export function AddPhoto({
   phoneNumber,
   addPhotoMetric,
   changePhotoMetric,
+  onBusyChange,
   testID,
 }: AddPhotoProps) {
   const dispatch = useAppDispatch();
-  const { avatarId, localPath, isUploading, upload, remove, reportMissing } =
+  const { avatarId, localPath, isBusy, upload, remove, reportMissing } =
     useProfilePhoto(phoneNumber);
+  useEffect(() => onBusyChange?.(isBusy), [isBusy, onBusyChange]);
 
   const explain = (failure: unknown) => {
     const code = failure instanceof PhotoPickerFailure ? failure.code : undefined;
@@ -76,15 +80,15 @@ export function AddPhoto({
   return (
     <Pressable
       accessibilityRole="button"
-      aria-busy={isUploading}
+      aria-busy={isBusy}
       onPress={press}
       style={({ pressed }) => [styles.row, !avatarId && styles.line, pressed && styles.pressed]}
       testID={testID}
     >
-      {isUploading && (
+      {isBusy && (
         <Loader containerStyle={avatarId ? styles.photo : styles.icon} showLoader size="small" />
       )}
-      {!isUploading && avatarId && (
+      {!isBusy && avatarId && (
         <ProfileIconComponent
           photoUuid={avatarId}
           style={styles.photo}
@@ -92,7 +96,7 @@ export function AddPhoto({
           uri={localPath}
         />
       )}
-      {!isUploading && !avatarId && <Image source={icons.PhotoIcon} style={styles.icon} />}
+      {!isBusy && !avatarId && <Image source={icons.PhotoIcon} style={styles.icon} />}
       <TextStyled
         style={[styles.text, avatarId && styles.changing]}
         testID={testId(testID, 'TextStyled')}

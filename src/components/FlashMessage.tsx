@@ -42,6 +42,7 @@ export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
     app.errorMessage?.trim() ? app.errorMessage : undefined,
   );
   const color = useAppSelector(({ app }) => app.errorMessageColor);
+  const hasPopup = useAppSelector(({ app }) => Boolean(app.popup || app.secondaryPopup));
   const offset = useSharedValue(HIDDEN);
   const shown = useRef<{ message: string; since: number }>(undefined);
 
@@ -83,7 +84,7 @@ export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
     <View
       aria-live="assertive"
       role="alert"
-      style={[styles.place, moveToTop && styles.topPlace]}
+      style={[styles.place, moveToTop && styles.topPlace, hasPopup && styles.overPopup]}
       testID={testID}
     >
       {text ? (
@@ -122,6 +123,8 @@ const styles = StyleSheet.create({
   // Without height, so that the band lies over what follows, and touches go through it.
   place: { height: 0, zIndex: 2, pointerEvents: 'none' },
   topPlace: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  // Otherwise below the header, behind which the band slides away.
+  overPopup: { zIndex: 11 },
   band: {
     position: 'absolute',
     top: 0,

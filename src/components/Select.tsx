@@ -25,6 +25,8 @@ interface SelectProps {
   icon?: ImageSourcePropType;
   /** The icon answers in a disabled field too, so that it can say why. */
   onPressIcon?: () => void;
+  /** What a press on the icon does, for screen readers. */
+  iconLabel?: string;
   isShowIcon?: boolean;
   isDisabled?: boolean;
   isError?: boolean;
@@ -43,6 +45,7 @@ export function Select({
   onPress,
   icon = icons.ChevronDownIcon,
   onPressIcon,
+  iconLabel = placeholder,
   isShowIcon = true,
   isDisabled = false,
   isError = false,
@@ -81,11 +84,10 @@ export function Select({
       </Pressable>
       {isShowIcon && (
         <Pressable
-          accessibilityLabel={placeholder}
+          accessibilityLabel={iconLabel}
           accessibilityRole="button"
           // Without an action of its own it would only be the same button twice.
           accessible={Boolean(onPressIcon)}
-          hitSlop={16}
           onPress={onPressIcon ?? onPress}
           style={styles.icon}
           tabIndex={onPressIcon ? 0 : -1}
@@ -109,5 +111,12 @@ const styles = StyleSheet.create({
   error: { borderColor: colors.red },
   field: { flexGrow: 1, paddingTop: 28, paddingBottom: 10, paddingHorizontal: 15 },
   besideIcon: { paddingRight: 48 },
-  icon: { position: 'absolute', right: 16, top: 18 },
+  icon: {
+    position: 'absolute',
+    right: -1,
+    top: 2,
+    width: 52,
+    alignItems: 'center',
+    paddingVertical: 16,
+  },
 });

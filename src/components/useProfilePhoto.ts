@@ -26,7 +26,7 @@ export function useProfilePhoto(phoneNumber?: string) {
   const dispatch = useAppDispatch();
   const avatarId = useAppSelector(({ user }) => user.avatarId);
   const isAuthenticated = useAppSelector(({ persist }) => persist.isAuthenticated);
-  const [isUploading, setUploading] = useState(false);
+  const [isBusy, setBusy] = useState(false);
   /** What was uploaded needs no download; it is told by its id from photos that came otherwise. */
   const [uploaded, setUploaded] = useState<{ id: string; path: string }>();
   const lastPath = useRef('');
@@ -47,7 +47,7 @@ export function useProfilePhoto(phoneNumber?: string) {
 
     const file = { uri: path, type: mime, name: path.slice(path.lastIndexOf('/') + 1) };
     wasSent.current = true;
-    setUploading(true);
+    setBusy(true);
     try {
       const answer = await (phoneNumber
         ? form.photoSavePublic(file, phoneNumber)
@@ -62,7 +62,7 @@ export function useProfilePhoto(phoneNumber?: string) {
       // The request layer has told the user.
       log.warn('The photo was not uploaded');
     }
-    setUploading(false);
+    setBusy(false);
   };
 
   const removeSignedIn = async (id: string) => {
@@ -90,12 +90,15 @@ export function useProfilePhoto(phoneNumber?: string) {
     avatarId,
     /** The photo as it lies on the phone. */
     localPath: uploaded && uploaded.id === avatarId ? uploaded.path : undefined,
-    isUploading,
+    /** A photo is on its way to the file store, or out of it. */
+    isBusy,
     upload,
     async remove() {
       if (!avatarId) return;
+      setBusy(true);
       if (isAuthenticated) await removeSignedIn(avatarId);
       else if (phoneNumber) await removePublic(avatarId, phoneNumber);
+      setBusy(false);
     },
     /** Once a photo of this visit went out, the user knows how it goes. */
     reportMissing: () => {

@@ -6,17 +6,21 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { icons } from '@/components/icons';
+import { Select } from '@/components/Select';
 import type { FieldHandle } from '@/components/TextInputDynamic';
 import { TextInputWithIcon } from '@/components/TextInputWithIcon';
 import { TextStyled } from '@/components/TextStyled';
 import { testId } from '@/components/testId';
+import { formatToPhoneNumber } from '@/components/textFormatters';
 
+const TITLE = 'Номер Kumra для бонусов';
 const NUMBER_LENGTH = 10;
 
-interface DealerBonusFieldProps {
+export const NOT_KUMRA = 'Это не номер Kumra, мы не сможем начислять на него бонусы.';
+
+interface BonusNumberProps {
   ref?: Ref<FieldHandle>;
-  /** How the number is given: typed here. */
-  fieldType: 'input';
+  /** The number to start from, or, in a field that opens a sheet, the one now set. */
   initialBonusPhoneNumber?: string;
   /** Gets the digits after "+7" at every change. */
   onChangeBonusPhoneNumber?: (number: string) => void;
@@ -24,16 +28,44 @@ interface DealerBonusFieldProps {
   testID?: string;
 }
 
+interface DealerBonusFieldProps extends BonusNumberProps {
+  /** How the number is given: typed here, or in the sheet `CHANGE_DEALER_BONUS_NUMBER`. */
+  fieldType: 'input' | 'pressableField';
+  fromScreen?: 'ChangePersonalData';
+}
+
 /** Asks for the number that gets the dealer bonus. */
-export function DealerBonusField({ fieldType, testID, ...inputProps }: DealerBonusFieldProps) {
+export function DealerBonusField({ fieldType, fromScreen, ...field }: DealerBonusFieldProps) {
+  const { initialBonusPhoneNumber, testID } = field;
+  const isInvited = fromScreen !== 'ChangePersonalData' || !initialBonusPhoneNumber;
   return (
     <View style={styles.block} testID={testID}>
-      <View style={styles.title}>
-        <Image source={icons.RubleIcon} />
-        <TextStyled style={styles.titleText}>Есть номер Kumra? Получай бонусы</TextStyled>
-      </View>
-      {fieldType === 'input' && <BonusNumberInput {...inputProps} testID={testID} />}
+      {isInvited && (
+        <View style={styles.title}>
+          <Image source={icons.RubleIcon} />
+          <TextStyled style={styles.titleText}>Есть номер Kumra? Получай бонусы</TextStyled>
+        </View>
+      )}
+      {fieldType === 'input' ? <BonusNumberInput {...field} /> : <BonusNumberSelect {...field} />}
     </View>
+  );
+}
+
+const explanation = { name: POPUP_NAMES.DEALER_BONUS_INFO_POPUP };
+const explanationLabel = 'Что за бонусы';
+
+function BonusNumberSelect({ initialBonusPhoneNumber, testID }: BonusNumberProps) {
+  const dispatch = useAppDispatch();
+  return (
+    <Select
+      icon={icons.QuestionIcon}
+      iconLabel={explanationLabel}
+      onPress={() => dispatch(showPopupAction({ name: POPUP_NAMES.CHANGE_DEALER_BONUS_NUMBER }))}
+      onPressIcon={() => dispatch(showPopupAction(explanation))}
+      placeholder={TITLE}
+      testID={testId(testID, 'Select')}
+      value={initialBonusPhoneNumber && formatToPhoneNumber(initialBonusPhoneNumber)}
+    />
   );
 }
 
@@ -43,7 +75,7 @@ function BonusNumberInput({
   onChangeBonusPhoneNumber,
   isDealerBonusError,
   testID,
-}: Omit<DealerBonusFieldProps, 'fieldType'>) {
+}: BonusNumberProps) {
   const dispatch = useAppDispatch();
   const [number, setNumber] = useState(initialBonusPhoneNumber);
   const [isForeign, setForeign] = useState(false);
@@ -62,20 +94,20 @@ function BonusNumberInput({
   return (
     <>
       <TextInputWithIcon
-        fieldTitle="Номер Kumra для бонусов"
+        fieldTitle={TITLE}
         icon={icons.QuestionIcon}
-        iconLabel="Что за бонусы"
+        iconLabel={explanationLabel}
         isError={isDealerBonusError}
         mask="+7 [000] [000]-[00]-[00]"
         onChangeText={change}
-        onPressIcon={() => dispatch(showPopupAction({ name: POPUP_NAMES.DEALER_BONUS_INFO_POPUP }))}
+        onPressIcon={() => dispatch(showPopupAction(explanation))}
         ref={ref}
         testID={testId(testID, 'TextInputDynamic')}
         value={number}
       />
       {isForeign && (
         <TextStyled role="alert" style={styles.warning} testID={testId(testID, 'Warning')}>
-          Это не номер Kumra, мы не сможем начислять на него бонусы.
+          {NOT_KUMRA}
         </TextStyled>
       )}
     </>

@@ -1,6 +1,4 @@
 import type { RefObject } from 'react';
-import { Platform } from 'react-native';
-import { requestCameraPermission, requestStoragePermission } from '@/api/device/permissions';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { reset } from '@/app/navigation/navigationService';
@@ -10,8 +8,7 @@ import { Popup } from '@/components/Popup';
 import { testId } from '@/components/testId';
 import type { ImagePickerHandle } from '@/components/useImagePicker';
 import { OutletCodeInfoPopup } from '@/screens/profile/popups/OutletCodeInfoPopup';
-
-const PHOTO_RULES = 'Фото должно быть в формате JPG или PNG и занимать не более 5 Мб.';
+import { PhotoPopups } from '@/screens/profile/popups/PhotoPopups';
 
 interface QuestionnairePopupsProps {
   photo: RefObject<ImagePickerHandle | null>;
@@ -35,26 +32,6 @@ export function QuestionnairePopups({ photo, testID }: QuestionnairePopupsProps)
     trackEvent('Auth', 're_registration');
   };
 
-  // The photo's own steps close the popup.
-  const choose = () => photo.current?.onGalery();
-  const askAndChoose = async () => {
-    const answer =
-      Platform.OS === 'android'
-        ? await requestStoragePermission(
-            'Разреши приложению доступ к файлам, чтобы выбрать фотографию для анкеты.',
-          )
-        : 'granted';
-    if (answer === 'granted') choose();
-    else hide();
-  };
-  const takePhoto = async () => {
-    const answer = await requestCameraPermission(
-      'Разреши приложению доступ к камере, чтобы сделать фотографию для анкеты.',
-    );
-    if (answer === 'granted') photo.current?.onCamera();
-    else hide();
-  };
-
   return (
     <>
       <Popup
@@ -67,28 +44,12 @@ export function QuestionnairePopups({ photo, testID }: QuestionnairePopupsProps)
         }}
       />
       <OutletCodeInfoPopup onClose={close} testID={testId(testID, 'OutletCodeInfo')} />
-      <Popup
-        name={POPUP_NAMES.CAMERA}
-        testID={testId(testID, 'Camera')}
-        threeButtonsMode={{
-          mainText: PHOTO_RULES,
-          primaryButton: { text: 'Выбрать из галереи', onPress: askAndChoose },
-          primarySecondButton: { text: 'Сфотографировать', onPress: takePhoto },
-          secondaryButton: { text: 'Закрыть', onPress: close },
+      <PhotoPopups
+        onPress={(button) => {
+          if (button === 'close') trackEvent('Auth', 'bonus_popup_continue');
         }}
-      />
-      <Popup
-        name={POPUP_NAMES.CHANGE_PHOTO}
-        testID={testId(testID, 'ChangePhoto')}
-        threeButtonsMode={{
-          mainText: PHOTO_RULES,
-          primaryButton: { text: 'Выбрать из галереи', onPress: choose },
-          primarySecondButton: { text: 'Сфотографировать', onPress: takePhoto },
-          secondaryButton: {
-            text: 'Удалить фото',
-            onPress: () => photo.current?.deletePhoto(),
-          },
-        }}
+        photo={photo}
+        testID={testID}
       />
     </>
   );

@@ -20,7 +20,9 @@ import { formatToPhoneNumber } from '@/components/textFormatters';
 import type { ImagePickerHandle } from '@/components/useImagePicker';
 import { DealerBonusInfoPopup } from '@/screens/profile/popups/DealerBonusInfoPopup';
 import { DealerBonusField } from '@/screens/profile/shared/DealerBonusField';
+import { EmailField } from '@/screens/profile/shared/EmailField';
 import { KumraNumberConfirmation } from '@/screens/profile/shared/KumraNumberConfirmation';
+import { LockedField } from '@/screens/profile/shared/LockedField';
 import { CancelAuthPopup } from '../popups/CancelAuthPopup';
 import { useSignInNavigation } from '../routes';
 import { QivLoginForm } from './QivLoginForm';
@@ -114,33 +116,21 @@ function SellerProfile() {
             testID={testId(SCREEN, 'DealerBonusField')}
           />
         )}
-        <TextInputWithIcon
-          editable={false}
-          fieldTitle="Контактный номер телефона"
-          icon={icons.LockedIcon}
-          iconLabel="Почему номер нельзя изменить"
-          onPressIcon={() => explain(POPUP_NAMES.PHONE_NUMBER_INFO)}
+        <LockedField
+          changeLockedFieldHandler={() => explain(POPUP_NAMES.PHONE_NUMBER_INFO)}
           testID={testId(SCREEN, 'PhoneNumber')}
+          title="Контактный номер телефона"
           value={formatToPhoneNumber(phoneNumber)}
         />
         {bonusTo === 'own number' && (
           <KumraNumberConfirmation testID={testId(SCREEN, 'KumraNumberConfirmation')} />
         )}
-        <TextInputDynamic
+        <EmailField
           {...handlersOf('email')}
-          autoCapitalize="none"
-          fieldTitle="Email"
           isError={wrong.email}
-          keyboardType="email-address"
-          returnKeyType="done"
           testID={testId(SCREEN, 'Email')}
           value={answers.email}
         />
-        {wrong.email && (
-          <TextStyled role="alert" style={styles.red} testID={testId(SCREEN, 'EmailError')}>
-            Недействительный формат email
-          </TextStyled>
-        )}
         <AddPhoto phoneNumber={phoneNumber} ref={photo} testID={testId(SCREEN, 'AddPhoto')} />
         <QivLoginForm
           isMonobrand={questionnaire.needsPortalAccount}

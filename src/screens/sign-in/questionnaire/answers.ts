@@ -1,10 +1,5 @@
-import {
-  formatEmail,
-  formatToCyrillic,
-  formatToNumbers,
-  validateCyrillic,
-  validateEmail,
-} from '@/components/textFormatters';
+import { formatToCyrillic, formatToNumbers, validateCyrillic } from '@/components/textFormatters';
+import { emailOf, isEmailWrong } from '@/screens/profile/shared/email';
 import type { SellerRegistrationData } from '../routes';
 
 /** What a new seller types, in the order of the form. */
@@ -31,7 +26,7 @@ export const formats: Record<Question, (text: string) => string> = {
   patronymicName: formatToCyrillic,
   outletCode: formatToNumbers,
   phoneNumberBonus: formatToNumbers,
-  email: (text) => formatEmail(text).trim(),
+  email: emailOf,
 };
 
 const isNoName = (text: string) => text.trim() === '' || validateCyrillic(text);
@@ -48,7 +43,7 @@ export const wrongAnswers = (
   patronymicName: validateCyrillic(patronymicName),
   outletCode: outletCode === '',
   phoneNumberBonus: isBonusNumberAsked && isUnfinished(phoneNumberBonus),
-  email: email !== '' && validateEmail(email),
+  email: isEmailWrong(email),
 });
 
 /** The record that the signature is put under. */
