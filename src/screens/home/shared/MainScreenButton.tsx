@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { BouncedTouchable } from '@/components/BouncedTouchable';
 import { TextStyled } from '@/components/TextStyled';
@@ -16,35 +16,41 @@ interface MainScreenButtonProps {
   testID?: string;
 }
 
+/** The room of the longest word in a tile's title. */
+const WORD = 82;
+
 /** A tile of the home screen. */
-export const MainScreenButton = ({
+export function MainScreenButton({
   title,
   icon,
   onPress,
   disabled = false,
   halfScreen = false,
   testID,
-}: MainScreenButtonProps) => (
-  <View style={[styles.place, halfScreen && styles.half]}>
-    <BouncedTouchable
-      accessibilityLabel={title.replace(/\s+/g, ' ')}
-      aria-disabled={disabled}
-      disabled={disabled}
-      onPress={onPress}
-      scaleTo={0.95}
-      style={[styles.tile, halfScreen && styles.narrow, disabled && styles.disabled]}
-      testID={testID}
-    >
-      <View style={styles.icon}>{icon}</View>
-      <TextStyled
-        style={[styles.title, !halfScreen && styles.whole]}
-        testID={testId(testID, 'TextStyled')}
+}: MainScreenButtonProps) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View style={[styles.place, halfScreen && styles.half]}>
+      <BouncedTouchable
+        accessibilityLabel={title.replace(/\s+/g, ' ')}
+        aria-disabled={disabled}
+        disabled={disabled}
+        onPress={onPress}
+        scaleTo={0.95}
+        style={[styles.tile, disabled && styles.disabled]}
+        testID={testID}
       >
-        {title}
-      </TextStyled>
-    </BouncedTouchable>
-  </View>
-);
+        <View style={styles.icon}>{icon}</View>
+        <TextStyled
+          style={[styles.title, { flexBasis: WORD * fontScale }]}
+          testID={testId(testID, 'TextStyled')}
+        >
+          {title}
+        </TextStyled>
+      </BouncedTouchable>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   place: { flexGrow: 1 },
@@ -52,17 +58,19 @@ const styles = StyleSheet.create({
   tile: {
     flexDirection: 'row',
     alignItems: 'center',
+    // In large type the title stands under the icon.
+    flexWrap: 'wrap',
+    alignContent: 'center',
     minHeight: 72,
-    padding: 12,
-    gap: 12,
+    padding: 10,
+    columnGap: 10,
+    rowGap: 4,
     borderRadius: 10,
     borderWidth: 1,
     borderColor: colors.white,
     backgroundColor: colors.white,
     boxShadow: '0 2px 8px rgba(31, 34, 41, 0.16)',
   },
-  // In large type the title stands under the icon.
-  narrow: { flexWrap: 'wrap', rowGap: 4 },
   disabled: { opacity: 0.29, borderColor: colors.slightlyBlue, boxShadow: 'none' },
   icon: {
     width: 40,
@@ -72,6 +80,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.lightGray4,
   },
-  title: { fontFamily: fonts.KumraTextSansWebSHORTbold },
-  whole: { flex: 1 },
+  title: { flexGrow: 1, flexShrink: 1, fontFamily: fonts.KumraTextSansWebSHORTbold },
 });
