@@ -1,0 +1,66 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+import { heading, press, signIn, text } from './signIn';
+
+// The months of the played sales are those of UTC.
+test.use({ timezoneId: 'UTC' });
+
+// Refusals are answers here, not faults.
+test.beforeEach(({ provokedErrors }) => {
+  provokedErrors.push(/status of (409|422)/);
+});
+
+const tile = (page: Page, name: string) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+
+async function changeOutlet(page: Page, code: string) {
+  await press(page, /^Торговая точка/);
+  await page.getByLabel('Код торговой точки').fill(code);
+  await press(page, 'Изменить торговую точку');
+  await press(page, 'Подтвердить изменения');
+}
+
+test('an employee of the operator goes to an outlet where sales are allowed', async ({ page }) => {
+  await signIn(page, '9580000011');
+  await expect(text(page, 'Продажи недоступны')).toBeVisible();
+  await expect(tile(page, 'Продать SIM-карту')).toBeDisabled();
+
+  await changeOutlet(page, '3004');
+  await expect(text(page, /наибольшее число продавцов/)).toBeVisible();
+  await press(page, 'Завершить');
+  await expect(text(page, 'Торговая точка 3006')).toBeVisible();
+
+  await changeOutlet(page, '1042');
+  await press(page, 'Готово');
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
+  await expect(text(page, 'Продажи недоступны')).toBeHidden();
+  await tile(page, 'Продать SIM-карту').click();
+  await expect(heading(page, 'Продажа SIM-карты')).toBeVisible();
+});
+
+test('a seller gets the recognition database later, and looks back at earlier months', async ({
+  page,
+}) => {
+  await signIn(page);
+  await press(page, /Скачать модуль/);
+  await press(page, 'Отлично');
+  await expect(text(page, 'Скачать модуль')).toBeHidden();
+
+  // Three months ago nothing was sold.
+  const sold = page.getByText('Продано SIM-карт').locator('..');
+  await expect(sold).toHaveText(/карт[1-9]/);
+  for (let step = 0; step < 3; step += 1) await press(page, 'Предыдущий месяц');
+  await expect(sold).toHaveText(/карт0$/);
+
+  await tile(page, 'Продать eSIM').click();
+  await press(page, /^Да$/);
+  await expect(heading(page, 'Продажа eSIM')).toBeVisible();
+});
+
+test('a courier hands out orders and does nothing else', async ({ page }) => {
+  await signIn(page, '9580000003');
+  await expect(text(page, 'История заказов')).toBeVisible();
+  await expect(tile(page, 'Продать SIM-карту')).toHaveCount(0);
+  await tile(page, 'Выдать заказ').click();
+  await expect(heading(page, 'Интернет-заказы')).toBeVisible();
+});
