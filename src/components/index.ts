@@ -10,6 +10,7 @@ export { Checkbox } from './Checkbox';
 export { CustomProgressBar } from './CustomProgressBar';
 export { DatePickerInput } from './DatePickerInput';
 export { DatePickerPopup } from './DatePickerPopup';
+export { DateWheels } from './DateWheels';
 export { ExpandablePanel } from './ExpandablePanel';
 export { FlashMessage } from './FlashMessage';
 export { FormPage } from './FormPage';

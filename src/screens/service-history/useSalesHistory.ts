@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { hideErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { useAppDispatch } from '@/app/store/store';
+import { type HistoryEntry, loadHistory } from './historyEntries';
+import { currentMonth, type HistoryPeriod, hasSameDays, utcDayOf } from './historyPeriod';
+
+interface Listed {
+  entries: HistoryEntry[];
+  /** Another one than was asked for last, when that request has failed. */
+  period: HistoryPeriod;
+}
+
+const presentMonth = () => currentMonth(utcDayOf(new Date()));
+
+/** The seller's history for one period, the current month at first. */
+export function useSalesHistory() {
+  const dispatch = useAppDispatch();
+  const [period, setPeriod] = useState(presentMonth);
+  const [listed, setListed] = useState<Listed>();
+  /** The one request whose answer counts; the next one takes its place. */
+  const [request, setRequest] = useState<{ isPull: boolean } | undefined>({ isPull: false });
+
+  const load = useEffectEvent(() => loadHistory(period));
+  const end = useEffectEvent((entries?: HistoryEntry[]) => {
+    if (entries) setListed({ entries, period });
+    setRequest(undefined);
+  });
+  useEffect(() => {
+    if (!request) return;
+    let isNewest = true;
+    if (!request.isPull) dispatch(toggleAppLoadingAction(true));
+    load().then((entries) => {
+      if (isNewest) end(entries);
+    });
+    return () => {
+      isNewest = false;
+      if (!request.isPull) dispatch(toggleAppLoadingAction(false));
+    };
+  }, [request, dispatch]);
+
+  const ask = (isPull: boolean) => {
+    // What was said of the last try must not pass for the outcome of this one.
+    dispatch(hideErrorMessageAction());
+    setRequest({ isPull });
+  };
+
+  return {
+    period,
+    listed,
+    isLoading: request?.isPull === false,
+    isRefreshing: request?.isPull === true,
+    refresh: () => ask(true),
+    /** The same days in another mode are told in other words, and need no request. */
+    show(next: HistoryPeriod) {
+      setPeriod(next);
+      if (listed?.period === period && hasSameDays(next, period)) {
+        setListed({ ...listed, period: next });
+      } else ask(false);
+    },
+    reset() {
+      setPeriod(presentMonth());
+      ask(false);
+    },
+  };
+}
