@@ -1,6 +1,9 @@
 import { expect, test } from './app';
 import { press, signIn, text } from './signIn';
 
+// The months of the played sales are those of UTC.
+test.use({ timezoneId: 'UTC' });
+
 test('a seller leafs through the history, from an idle month to the very first sale', async ({
   page,
   provokedErrors,
