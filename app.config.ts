@@ -68,6 +68,7 @@ const config: ExpoConfig = {
     permissions: ['android.permission.SEND_SMS'],
     // Libraries and the project's template ask for these; nothing in the app needs them.
     blockedPermissions: [
+      'android.permission.ACCESS_WIFI_STATE',
       'android.permission.READ_MEDIA_IMAGES',
       'android.permission.RECEIVE_BOOT_COMPLETED',
       'android.permission.SYSTEM_ALERT_WINDOW',

@@ -74,7 +74,7 @@ test('a new seller registers, and is known from then on', async ({ page, backEnd
   await press(page, 'Далее');
   await chooseCode(page);
   await press(page, 'Включить');
-  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
+  await expect(text(page, 'Торговая точка 2077')).toBeVisible();
   await expect(heading(page, 'Введи код доступа')).toBeHidden();
 
   // The face opens the app now; without it the code does.
