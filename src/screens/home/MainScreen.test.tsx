@@ -190,6 +190,18 @@ test('whoever comes home finds no popup open, but is told of an invalid outlet',
   expect(popup()).toBe('BLOCKED_OUTLET');
 });
 
+test('the back key that closes a popup does not leave the app too', async () => {
+  const lifecycle = phone('lifecycle');
+  lifecycle.timesLeft = 0;
+  await openHome();
+  fireEvent.press(screen.getByRole('button', { name: 'Позвонить в поддержку' }));
+  let isTaken = false;
+  act(() => {
+    isTaken = lifecycle.pressBack();
+  });
+  expect([popup(), isTaken, lifecycle.timesLeft]).toEqual([undefined, true, 0]);
+});
+
 test('the recognition database can be downloaded later', async () => {
   const reader = phone('documentReader');
   store.dispatch(setRegulaDownloadedAction(false));
