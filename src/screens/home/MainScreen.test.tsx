@@ -263,3 +263,14 @@ test('the recognition database can be downloaded later', async () => {
     'regula_download_success',
   ]);
 });
+
+test('a download that ends while the seller is elsewhere opens nothing there', async () => {
+  store.dispatch(setRegulaDownloadedAction(false));
+  await openHome();
+  fireEvent.press(screen.getByText('Скачать модуль'));
+  act(() => void phone('lifecycle').pressBack());
+  act(() => navigate('ScanSIM'));
+  await settle(2500);
+  expect(store.getState().persist.isRegulaDownloaded).toBe(true);
+  expect(popup()).toBeUndefined();
+});
