@@ -1,10 +1,10 @@
-import { showErrorMessageAction } from '@/app/store/appSlice';
+import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { setPhoneNumberAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { setOutletCode } from '@/app/store/userSlice';
 import { playBackEnd } from '@/testing/backEnd';
 import { getUserData } from './device/userData';
-import { getOutletRequest } from './outlet';
+import { getOutletInfoRequest, getOutletRequest } from './outlet';
 import { setValue } from './protectedStore';
 import { clearUserData } from './sessionClearing';
 
@@ -82,6 +82,35 @@ test('without a known number the phone is not checked', async () => {
   await getUserData();
   expect(sent).toHaveLength(1);
   expect(user().userProfile).toEqual(profile);
+});
+
+test('a slow answer about the outlet before does not decide what the new one permits', async () => {
+  const answers: Record<string, () => void> = {};
+  playBackEnd(
+    ({ path }) =>
+      new Promise((resolve) => {
+        const outlet = path.split('/').at(-1) ?? '';
+        answers[outlet] = () => resolve({ body: { canSale: outlet === '1042' } });
+      }),
+  );
+  const loads = [];
+  for (const outlet of ['3002', '1042']) {
+    store.dispatch(setOutletCode(outlet));
+    loads.push(getOutletInfoRequest(outlet));
+    await settled();
+  }
+  answers['1042']?.();
+  await settled();
+  answers['3002']?.();
+  await Promise.all(loads);
+  expect(user().canSale).toBe(true);
+});
+
+test('a silent reload leaves the loader of another step alone', async () => {
+  serve({ '/auth/secured/user': { body: profile }, '/auth/enter': {} });
+  store.dispatch(toggleAppLoadingAction(true));
+  await getUserData(true);
+  expect(store.getState().app.isLoading).toBe(true);
 });
 
 test('answers that come after the sign-out leave nothing to the next seller', async () => {

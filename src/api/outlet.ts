@@ -9,12 +9,18 @@ import { log } from '@/platform/log';
 import { apiCatalogue } from './apiCatalogue';
 import { rememberSession } from './rememberSession';
 
+/** A slow answer about the outlet before must not take the place of what the new one permits. */
+function hasLeft(outletCode: string) {
+  const active = store.getState().user.userProfile.outletCode;
+  return Boolean(active) && active !== outletCode;
+}
+
 /** Loads what an outlet permits. */
 export async function getOutletInfoRequest(outletCode: string) {
   const isSameSession = await rememberSession();
   const { canRegisterUser, canMnp, canSale, canVsm, canWfm, salesChanelId } =
     await apiCatalogue.auth.getOutletCodeInfo(outletCode);
-  if (!(await isSameSession())) return;
+  if (!(await isSameSession()) || hasLeft(outletCode)) return;
   store.dispatch(
     setSellSimAvailabilityAction({ canRegisterUser, canMnp, canSale, canVsm, canWfm }),
   );

@@ -71,5 +71,6 @@ export async function getUserData(silent = false) {
   } catch {
     log.warn('The profile was not loaded');
   }
-  store.dispatch(toggleAppLoadingAction(false));
+  // A silent reload must not take away the loader of a step that runs meanwhile.
+  if (!silent) store.dispatch(toggleAppLoadingAction(false));
 }

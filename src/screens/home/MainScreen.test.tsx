@@ -190,6 +190,45 @@ test('whoever comes home finds no popup open, but is told of an invalid outlet',
   expect(popup()).toBe('BLOCKED_OUTLET');
 });
 
+test('the back key that closes a popup does not leave the app too', async () => {
+  const lifecycle = phone('lifecycle');
+  lifecycle.timesLeft = 0;
+  await openHome();
+  fireEvent.press(screen.getByRole('button', { name: 'Позвонить в поддержку' }));
+  let isTaken = false;
+  act(() => {
+    isTaken = lifecycle.pressBack();
+  });
+  expect([popup(), isTaken, lifecycle.timesLeft]).toEqual([undefined, true, 0]);
+});
+
+test('a seller who was lost to poor reception is known as soon as the home is seen again', async () => {
+  store.dispatch(clearUserDataAction());
+  sent = playBackEnd(() => 'no answer');
+  await openHome();
+  const outlet = () => screen.getByRole('button', { name: /Торговая точка/ });
+  expect(outlet()).toBeDisabled();
+
+  sent = playBackEnd(({ path }) => {
+    if (path.endsWith('/ActiveSalesOffice')) return { body: { salesOfficeId: 1042 } };
+    if (path.includes('/outletCode/1042')) return { body: { canSale: false } };
+    return { body: path === '/auth/secured/user' ? { userId: 7 } : {} };
+  });
+  const comeBack = async () => {
+    act(() => phone('lifecycle').moveTo('background'));
+    act(() => phone('lifecycle').moveTo('active'));
+    await settle();
+  };
+  await comeBack();
+  expect(outlet()).toHaveTextContent(/1042/);
+  expect(outlet()).toBeEnabled();
+  expect(screen.getByRole('button', { name: SIM })).toBeDisabled();
+
+  sent.length = 0;
+  await comeBack();
+  expect(sent).toEqual([]);
+});
+
 test('the recognition database can be downloaded later', async () => {
   const reader = phone('documentReader');
   store.dispatch(setRegulaDownloadedAction(false));
@@ -223,4 +262,15 @@ test('the recognition database can be downloaded later', async () => {
     'regula_download_error_repeat',
     'regula_download_success',
   ]);
+});
+
+test('a download that ends while the seller is elsewhere opens nothing there', async () => {
+  store.dispatch(setRegulaDownloadedAction(false));
+  await openHome();
+  fireEvent.press(screen.getByText('Скачать модуль'));
+  act(() => void phone('lifecycle').pressBack());
+  act(() => navigate('ScanSIM'));
+  await settle(2500);
+  expect(store.getState().persist.isRegulaDownloaded).toBe(true);
+  expect(popup()).toBeUndefined();
 });

@@ -6,6 +6,7 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { UserRole } from '@/app/config/userRole';
 import { navigate } from '@/app/navigation/navigationService';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
+import { withExitOnBack } from '@/app/navigation/withExitOnBack';
 import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
 import { clearQivCredentialsAction } from '@/app/store/persistSlice';
 import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
@@ -55,7 +56,7 @@ function useTrainingPortalLeftovers() {
 }
 
 /** The home of sellers and couriers, from which all their work begins. */
-export function MainScreen() {
+export const MainScreen = withExitOnBack(function MainScreen() {
   const dispatch = useAppDispatch();
   const navigation = useSellerNavigation();
   const userRole = useAppSelector(({ persist }) => persist.userRole);
@@ -101,4 +102,4 @@ export function MainScreen() {
       showInternetOrdersButton={userRole === UserRole.SELLER_WITH_ESHOP}
     />
   );
-}
+});

@@ -5,13 +5,11 @@ import { checkPermission, SellerPermissions, useTokenData } from '@/api/tokenCla
 import { useAppSelector } from '@/app/store/store';
 
 /** The words on an outlet's discount; a refusal may bring its own. */
-async function discountIn(outletCode: string) {
-  try {
-    return (await apiCatalogue.user.checkDiscountAvailable(outletCode)).discountAvailableMessage;
-  } catch (failure) {
-    return answerOf(failure).message;
-  }
-}
+const discountIn = (outletCode: string) =>
+  apiCatalogue.user.checkDiscountAvailable(outletCode).then(
+    (answer) => answer?.discountAvailableMessage,
+    (failure) => answerOf(failure).message,
+  );
 
 /** What the operator's own employees are told of the discount in their outlet. */
 export function useDiscountMessage() {

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES, POPUP_TYPES, type PopupName } from '@/app/config/popupNames';
 import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
@@ -14,14 +15,17 @@ const isBrokenOff = (failure: string) => /cancelled|interrupted/.test(failure);
 
 /** The download of the recognition database by a seller who went without it at first. */
 export function useLaterDownload() {
+  const navigation = useNavigation();
   const { progress = '0', download } = useDatabaseDownload();
 
   const begin = () => {
     openPopup(POPUP_NAMES.REGULA_REPEAT_DOWNLOAD);
     download((failure) => {
-      if (failure === undefined) return openPopup(POPUP_NAMES.REGULA_DOWNLOAD_SUCCESS);
-      track('regula_download_error');
-      if (!isBrokenOff(failure)) openPopup(POPUP_NAMES.REGULA_DOWNLOAD_FAILED);
+      if (failure !== undefined) track('regula_download_error');
+      // The back key has let the seller go on meanwhile. Elsewhere the popup would hide the tabs unseen.
+      if (!navigation.isFocused()) return;
+      if (failure === undefined) openPopup(POPUP_NAMES.REGULA_DOWNLOAD_SUCCESS);
+      else if (!isBrokenOff(failure)) openPopup(POPUP_NAMES.REGULA_DOWNLOAD_FAILED);
     });
   };
 

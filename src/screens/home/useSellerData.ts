@@ -7,6 +7,7 @@ import { getValue } from '@/api/protectedStore';
 import { getTokenPermissions } from '@/api/tokenClaims';
 import { changeUserRoleAction } from '@/app/store/persistSlice';
 import { store, useAppSelector } from '@/app/store/store';
+import { appLifecycle } from '@/platform/appLifecycle';
 import { log } from '@/platform/log';
 import { getOutletSellData } from '@/screens/sale/shared/outletSellData';
 import { sellerRoleOf } from './sellerRole';
@@ -18,7 +19,8 @@ async function decideRole() {
 }
 
 async function loadOutlet() {
-  if (store.getState().user.outletChecked) return;
+  const { outletChecked, userProfile } = store.getState().user;
+  if (outletChecked && userProfile.outletCode) return;
   await getOutletRequest().catch((error) => log.info('The active outlet is not known', error));
 }
 
@@ -37,6 +39,7 @@ export function useSellerData() {
   const [isLoading, setLoading] = useState(true);
   const [updateAvailable, setUpdateAvailable] = useState(false);
   const isNewerOut = useRef(false);
+  const isAsking = useRef(true);
   const outletChecked = useAppSelector(({ user }) => user.outletChecked);
   const outletCode = useAppSelector(({ user }) => user.userProfile.outletCode);
 
@@ -47,12 +50,30 @@ export function useSellerData() {
       isNewerOut.current = isOut;
     });
     getUserData(true).finally(() => {
+      isAsking.current = false;
       setUpdateAvailable(isNewerOut.current);
       setLoading(false);
     });
   }, []);
   // An answer that came late waits: its notice would push the tiles away under the finger.
   useFocusEffect(useCallback(() => setUpdateAvailable(isNewerOut.current), []));
+
+  // Poor reception at the start must not leave the seller without profile and outlet for good.
+  useFocusEffect(
+    useCallback(() => {
+      const askAgain = async () => {
+        if (isAsking.current || store.getState().user.userProfile.userId) return;
+        isAsking.current = true;
+        loadOutlet();
+        await getUserData(true);
+        isAsking.current = false;
+      };
+      askAgain();
+      return appLifecycle.onChange((phase) => {
+        if (phase === 'active') askAgain();
+      });
+    }, []),
+  );
 
   useEffect(() => {
     if (outletChecked) getOutletSellData(outletCode, 'eSim');

@@ -79,6 +79,16 @@ test('a discount is told of its own outlet, and pushes nothing away that is seen
   expect(discount()).toBe('Скидка 30%');
 });
 
+test('an answer without any words tells nothing', async () => {
+  playBackEnd(() => ({ text: 'null' }));
+  await setValue('token', tokenOf({ permissions: ['DV:KumraEmployee'] }));
+  store.dispatch(setOutletCode('1'));
+  const message = jest.fn();
+  openScreen(() => message(useDiscountMessage()), home);
+  await settle();
+  expect(message).toHaveBeenLastCalledWith('');
+});
+
 test('nobody but an employee of the operator is told of a discount', async () => {
   const sent = playBackEnd(() => ({ body: { discountAvailableMessage: 'Скидка' } }));
   await setValue('token', tokenOf({ permissions: ['DV:PromocodeRead'] }));
