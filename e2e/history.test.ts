@@ -1,5 +1,5 @@
 import { expect, test } from './app';
-import { press, signIn, text } from './signIn';
+import { heading, press, signIn, text } from './signIn';
 
 // The months of the played sales are those of UTC.
 test.use({ timezoneId: 'UTC' });
@@ -35,4 +35,7 @@ test('a seller leafs through the history, from an idle month to the very first s
     await page.mouse.wheel(0, 5000);
     await expect(beforeAll).toBeInViewport({ timeout: 100 });
   }).toPass();
+
+  await press(page, 'Назад');
+  await expect(heading(page, 'Главное')).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import {
   getFocusedRouteNameFromRoute,
+  type NavigationState,
   type ParamListBase,
   type RouteProp,
 } from '@react-navigation/native';
@@ -76,6 +77,10 @@ function tabsFor(isCourier: boolean, canWfm: boolean): TabOfApp[] {
   return [main, news, trainingPortal, support, ...(canWfm ? [workShifts] : [])];
 }
 
+/** Also while a screen lies over all tabs: the open one must be there when that goes. */
+const isOpenTab = ({ routes, index }: NavigationState, { key }: RouteProp<ParamListBase>) =>
+  routes[index]?.key === key;
+
 function UnreadBadge() {
   const count = useAppSelector(({ persist }) => persist.unreadWebimMessagesCount);
   return count === 0 ? null : (
@@ -113,7 +118,7 @@ export function BottomTabNavigator() {
           name={name}
           options={({ navigation, route }) => ({
             title,
-            sceneStyle: navigation.isFocused() ? undefined : styles.behind,
+            sceneStyle: isOpenTab(navigation.getState(), route) ? undefined : styles.behind,
             tabBarStyle: isBarShown(route) ? undefined : styles.hidden,
             tabBarIcon: ({ focused }) => (
               <View>
