@@ -1,9 +1,11 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { getUserData } from '@/api/device/userData';
+import { rememberSession } from '@/api/rememberSession';
 import { resultTypes, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
+import { loadUserDataAction, type UserProfile } from '@/app/store/userSlice';
 
 /** What sellers change of their own data, apart from the photo. */
 export interface OwnData {
@@ -13,21 +15,20 @@ export interface OwnData {
 }
 
 /** The back end wants the whole profile; what the seller may not change goes back as it came. */
-async function send({ email, phoneNumberBonus }: OwnData) {
-  const { userProfile, avatarId } = store.getState().user;
-  const { surname, firstName, patronymicName, outletCode, outletAddress } = userProfile;
+async function send(profile: UserProfile) {
+  const { surname, firstName, patronymicName, outletCode, outletAddress } = profile;
   try {
     const answer = await apiCatalogue.user.changeUser({
-      email: email || null,
+      email: profile.email || null,
       surname,
       firstName,
       patronymicName,
-      phoneNumber: Number(userProfile.phoneNumber),
-      userPhotoUuid: avatarId || null,
+      phoneNumber: Number(profile.phoneNumber),
+      userPhotoUuid: profile.userPhotoUuid || null,
       outletCode,
       outletAddress,
-      userId: Number(userProfile.userId),
-      phoneNumberBonus: phoneNumberBonus || null,
+      userId: Number(profile.userId),
+      phoneNumberBonus: profile.phoneNumberBonus || null,
     });
     if (answer?.resultType !== resultTypes.ERROR) return true;
     store.dispatch(showErrorMessageAction(answer.resultInfo || SOMETHING_WENT_WRONG));
@@ -40,7 +41,13 @@ async function send({ email, phoneNumberBonus }: OwnData) {
 /** Saves the seller's own data and brings the profile up to date; tells whether it was saved. */
 export const saveOwnData = (data: OwnData) =>
   underLoader(async () => {
-    const isSaved = await send(data);
-    if (isSaved) await getUserData();
-    return isSaved;
+    const isSameSession = await rememberSession();
+    const { userProfile, avatarId } = store.getState().user;
+    const changed = { ...userProfile, ...data, userPhotoUuid: avatarId };
+    const isSaved = await send(changed);
+    if (!isSaved || !(await isSameSession())) return false;
+    // The reload may fail, and the next save must not bring back what was there before.
+    store.dispatch(loadUserDataAction(changed));
+    await getUserData();
+    return true;
   });
