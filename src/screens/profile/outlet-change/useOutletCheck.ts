@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import {
@@ -19,11 +20,15 @@ export function useOutletCheck(currentCode: string) {
   const [isChecking, setChecking] = useState(false);
   const awaited = useRef<object>(undefined);
 
-  useEffect(
-    () => () => {
-      awaited.current = undefined;
-    },
-    [],
+  // Whoever has gone elsewhere meanwhile is asked nothing there.
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        awaited.current = undefined;
+        setChecking(false);
+      },
+      [],
+    ),
   );
 
   return {

@@ -117,6 +117,16 @@ test('what is empty is sent as none', async () => {
   });
 });
 
+test('what was saved is known, also when the profile cannot be loaded anew', async () => {
+  const sent = play((request) => (isOfProfile('GET')(request) ? { status: 500 } : undefined));
+  await open(profile);
+  fireEvent.changeText(email(), 'new@salon.example');
+  press('Сохранить');
+  await waitFor(() => expect(whereabouts().routes).toEqual(['Settings']));
+  expect(sent.some(isOfProfile('GET'))).toBe(true);
+  expect(store.getState().user.userProfile).toEqual({ ...profile, email: 'new@salon.example' });
+});
+
 test('a malformed address is not sent', async () => {
   const sent = play();
   await open(profile);
@@ -141,6 +151,20 @@ test.each([
   expect(sent.filter(isOfProfile('GET'))).toEqual([]);
   expect(whereabouts().routes).toEqual(['Settings', 'Screen']);
   expect(email().props.value).toBe('taken@salon.example');
+});
+
+test('the back key closes a sheet before the screen', async () => {
+  play();
+  await open(profile);
+  const pressBack = (isTaken: boolean) =>
+    act(() => expect(phone('lifecycle').pressBack()).toBe(isTaken));
+  fireEvent.press(screen.getByLabelText(FIELD));
+  fireEvent.changeText(screen.getByLabelText('Номер'), '958');
+  pressBack(true);
+  fireEvent.press(screen.getByLabelText(FIELD));
+  expect(screen.getByLabelText('Номер').props.value).toMatch(/958/);
+  pressBack(true);
+  pressBack(false);
 });
 
 test('the save waits for the photo that is on its way', async () => {
