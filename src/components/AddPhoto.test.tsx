@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Provider } from 'react-redux';
+import { setValue } from '@/api/protectedStore';
 import { hideErrorMessageAction } from '@/app/store/appSlice';
 import { requestReAuthAction, signInAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
@@ -81,6 +82,28 @@ test.each([
   await pick(photo);
   expect(calls(sent)).toEqual([`POST ${PUBLIC_STORE}/file/9991234567`]);
   expect(state()).toEqual({ avatarId: 'old', message });
+});
+
+test('a photo that arrives after a sign-out is not the next seller’s', async () => {
+  await setValue('token', 'first');
+  let arrive = () => {};
+  playBackEnd(({ method }) =>
+    method === 'POST'
+      ? new Promise((answer) => {
+          arrive = () => answer({ body: { fileUuid: 'new' } });
+        })
+      : {},
+  );
+  open();
+  phone.photoPicker.answer = photo;
+  const picking = picker.current?.onGalery();
+  await act(() => new Promise<void>((sent) => setTimeout(sent, 10)));
+  await setValue('token', 'second');
+  await act(async () => {
+    arrive();
+    await picking;
+  });
+  expect(state().avatarId).toBe('old');
 });
 
 test('the row opens its popup, and the choice there closes it', async () => {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { rememberSession } from '@/api/rememberSession';
 import {
   internalError,
   internalMessage,
@@ -48,12 +49,14 @@ export function useProfilePhoto(phoneNumber?: string) {
     const file = { uri: path, type: mime, name: path.slice(path.lastIndexOf('/') + 1) };
     wasSent.current = true;
     setBusy(true);
+    const isSameSession = await rememberSession();
     try {
       const answer = await (phoneNumber
         ? form.photoSavePublic(file, phoneNumber)
         : form.photoSave(file));
-      // A refused photo leaves the old one where it is.
-      if (answer?.fileUuid) {
+      // A refused photo leaves the old one where it is, and one that comes after a sign-out must not
+      // become the next seller's.
+      if (answer?.fileUuid && (await isSameSession())) {
         dispatch(savePhotoAction(answer.fileUuid));
         setUploaded({ id: answer.fileUuid, path });
       }
