@@ -87,9 +87,10 @@ export const profile = [
     done({ updateNeed: isOlder(caller.version, version) }),
   ),
 
-  call('GET /auth/secured/whois/number/kumra/:number', signedIn, {}, ({ path }) =>
-    done({ numberKumra: isKumraNumber(path.number) }),
-  ),
+  call('GET /auth/secured/whois/number/kumra/:number', signedIn, {}, ({ path }) => {
+    const numberKumra = isKumraNumber(path.number);
+    return { ...done({ numberKumra }), resultInfo: numberKumra ? null : 'Это не номер Kumra' };
+  }),
 
   call('GET /whois/public/whois/number/kumra/:number', app, {}, ({ path }) =>
     done(isKumraNumber(path.number)),

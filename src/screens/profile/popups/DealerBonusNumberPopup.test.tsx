@@ -63,13 +63,12 @@ test('what was typed outlives the sheet, until a number is chosen', async () => 
   expect(field().props.value).toBe('');
 });
 
-const NOT_KUMRA = 'Это не номер Kumra, мы не сможем начислять на него бонусы.';
 const LATER = 'Произошла ошибка, попробуй повторить позже';
 
 test.each([
   { digits: '958000000', calls: 0 },
   { digits: '4950000001', calls: 0, told: 'Номер должен начинаться с +7 9' },
-  { digits: '9161234567', answer: { resultBody: { numberKumra: false } }, told: NOT_KUMRA },
+  { digits: '9161234567', answer: { resultBody: { numberKumra: false } }, told: LATER },
   { digits: '9161234567', answer: { resultInfo: 'Номер занят' }, told: 'Номер занят' },
   { digits: '9161234567', answer: {}, told: LATER },
   { digits: '9161234567', status: 500, told: /^Что-то пошло не так/, isWrong: false },

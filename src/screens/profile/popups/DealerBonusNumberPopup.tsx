@@ -11,16 +11,14 @@ import { Popup } from '@/components/Popup';
 import { TextInputDynamic } from '@/components/TextInputDynamic';
 import { testId } from '@/components/testId';
 import { validatePhoneNumber } from '@/screens/sale/shared/validatePhoneNumber';
-import { NOT_KUMRA } from '../shared/DealerBonusField';
 
 /** Whether the operator knows the number as its own; nothing when there was no answer. */
 async function isConfirmed(number: string) {
   try {
     const { resultBody, resultInfo } = await apiCatalogue.user.checkIsKumraNumber(number);
-    const isKumra = resultBody?.numberKumra;
-    if (isKumra) return true;
-    const reason = isKumra === false ? NOT_KUMRA : 'Произошла ошибка, попробуй повторить позже';
-    store.dispatch(showErrorMessageAction(resultInfo || reason));
+    if (resultBody?.numberKumra) return true;
+    const unsaid = 'Произошла ошибка, попробуй повторить позже';
+    store.dispatch(showErrorMessageAction(resultInfo || unsaid));
     return false;
   } catch {
     // The request layer has told the user.

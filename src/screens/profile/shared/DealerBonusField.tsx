@@ -16,7 +16,7 @@ import { formatToPhoneNumber } from '@/components/textFormatters';
 const TITLE = 'Номер Kumra для бонусов';
 const NUMBER_LENGTH = 10;
 
-export const NOT_KUMRA = 'Это не номер Kumra, мы не сможем начислять на него бонусы.';
+const NOT_KUMRA = 'Это не номер Kumra, мы не сможем начислять на него бонусы.';
 
 interface BonusNumberProps {
   ref?: Ref<FieldHandle>;
