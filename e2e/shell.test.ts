@@ -70,6 +70,18 @@ test('a notification that started the app leads to its article after the code', 
   await page.reload();
   await enterCode(page);
   await expect(heading(page, 'NewsDetails')).toBeVisible();
+
+  // From under an open popup, which hides the tab bar, the next one leads away too.
+  await press(page, 'Назад');
+  await tab(page, 'Главное').click();
+  await press(page, 'Позвонить в поддержку');
+  await expect(tab(page, 'Главное')).toBeHidden();
+  await page.evaluate(() =>
+    dolvenikPhone?.pushMessaging?.open({ data: { type: 'NEWS', articleId: '13' } }),
+  );
+  await expect(heading(page, 'NewsDetails')).toBeVisible();
+  await press(page, 'Назад');
+  await expect(tab(page, 'Новости')).toBeVisible();
 });
 
 test('a courier has his own two tabs', async ({ page }) => {

@@ -8,10 +8,12 @@ import {
 import type { ComponentType } from 'react';
 import { Image, type ImageSourcePropType, Platform, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
+import { POPUP_NAMES } from '@/app/config/popupNames';
 import { UserRole } from '@/app/config/userRole';
 import { reset } from '@/app/navigation/navigationService';
-import { useAppSelector } from '@/app/store/store';
+import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { icons } from '@/components/icons';
+import { hidePopup } from '@/components/Popup';
 import { TextStyled } from '@/components/TextStyled';
 import { TabContent, tabBarOptions } from '@/components/tabBar';
 import { NewsStack } from '@/screens/news/NewsStack';
@@ -94,12 +96,20 @@ function UnreadBadge() {
 export function BottomTabNavigator() {
   const isCourier = useAppSelector(({ persist }) => persist.userRole === UserRole.COURIER);
   const canWfm = useAppSelector(({ user }) => user.canWfm);
-  const hasPopup = useAppSelector(({ app }) => app.popup !== undefined);
+  const dispatch = useAppDispatch();
+  const popup = useAppSelector(({ app }) => app.popup);
   const isBarShown = (route: RouteProp<ParamListBase>) =>
-    !hasPopup && rootScreens.includes(getFocusedRouteNameFromRoute(route) ?? 'MainScreen');
+    !popup && rootScreens.includes(getFocusedRouteNameFromRoute(route) ?? 'MainScreen');
 
   return (
     <Tab.Navigator
+      screenListeners={{
+        // A tapped message leads away from under an open popup, which would keep the bar hidden. That
+        // the outlet is not valid is told on every tab.
+        blur: () => {
+          if (popup && popup.name !== POPUP_NAMES.BLOCKED_OUTLET) dispatch(hidePopup(popup));
+        },
+      }}
       screenLayout={({ route, children }) => (
         <TabContent isBarShown={isBarShown(route)}>{children}</TabContent>
       )}

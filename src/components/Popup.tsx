@@ -29,11 +29,12 @@ interface PopupProps extends PopupBodyProps {
 }
 
 /** Empties the layer that holds this very payload; what was opened meanwhile stays. */
-const hide = (payload: PopupPayload) => (dispatch: AppDispatch, getState: () => RootState) => {
-  const { popup, secondaryPopup } = getState().app;
-  if (secondaryPopup === payload) dispatch(hideSecondaryPopupAction());
-  if (popup === payload) dispatch(hidePopupAction());
-};
+export const hidePopup =
+  (payload: PopupPayload) => (dispatch: AppDispatch, getState: () => RootState) => {
+    const { popup, secondaryPopup } = getState().app;
+    if (secondaryPopup === payload) dispatch(hideSecondaryPopupAction());
+    if (popup === payload) dispatch(hidePopupAction());
+  };
 
 /**
  * A bottom sheet. Screens mount it under its name after their content; it shows itself while the
@@ -83,7 +84,7 @@ export function Popup({
     if (!isOpen) return;
     setClosedByUser(payload);
     // Not cleared when the screen goes: the layer has to be free for the next popup.
-    setTimeout(() => dispatch(hide(payload)), SLIDE_TIME);
+    setTimeout(() => dispatch(hidePopup(payload)), SLIDE_TIME);
     onCancel?.();
   };
 
