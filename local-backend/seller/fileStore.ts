@@ -53,6 +53,8 @@ function findFile(world: World, source: string, fileUuid: string) {
 }
 
 function forgetPhoto(world: World, fileUuid: string) {
+  // With the status of a success, so that the app forgets the photo too.
+  if (!isStoredFile(world, fileUuid)) throw refused({ resultInfo: 'Фото уже удалено' }, 200);
   files(world).delete(findFile(world, PHOTOS, fileUuid).fileUuid);
   return done();
 }

@@ -157,6 +157,9 @@ test('a photo can be fetched again until it is deleted, and only pictures are ta
   const { fileUuid } = await upload(picture);
   const download = () => fetch(`${store}/file/${fileUuid}/download`, { headers });
   expect(new Uint8Array(await (await download()).arrayBuffer())).toEqual(picture);
-  await seller.call('DELETE', `/kordealer/secured/fs/DOLVENIK_PHOTO_PROFILE/${fileUuid}`);
+  const remove = () =>
+    seller.call('DELETE', `/kordealer/secured/fs/DOLVENIK_PHOTO_PROFILE/${fileUuid}`);
+  expect(await remove()).toMatchObject({ status: 200, answer: { resultType: 'OK' } });
   expect((await download()).status).toBe(404);
+  expect(await remove()).toMatchObject({ status: 200, answer: { resultType: 'ERROR' } });
 });
