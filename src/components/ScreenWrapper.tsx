@@ -13,6 +13,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/app/config/colors';
 import type { PopupName } from '@/app/config/popupNames';
+import { usePopupBeforeBack } from '@/app/navigation/usePopupBeforeBack';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { DoubleTapGuard } from './DoubleTapGuard';
@@ -79,6 +80,7 @@ export function ScreenWrapper({
   testID,
   ...headerProps
 }: ScreenWrapperProps) {
+  usePopupBeforeBack();
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();

@@ -10,6 +10,6 @@ function closePopup() {
   return true;
 }
 
-/** For a screen with popups: the hardware back key closes an open one, and leads back only then. */
+/** On the screen in front the hardware back key closes an open popup; only the next press leads back. */
 export const usePopupBeforeBack = () =>
   useFocusEffect(useCallback(() => appLifecycle.onBackKey(closePopup), []));

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { usePopupBeforeBack } from '@/app/navigation/usePopupBeforeBack';
 import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/ButtonOneTap';
@@ -23,7 +22,6 @@ const SCREEN = 'SalesHistoryScreen';
 /** What the seller has sold, transferred and ordered, for a month at first. */
 export function SalesHistoryScreen() {
   const dispatch = useAppDispatch();
-  usePopupBeforeBack();
   const { period, listed, isLoading, isRefreshing, refresh, show, reset } = useSalesHistory();
   /** The month chosen last: there the next choice begins. */
   const [monthPeriod, setMonthPeriod] = useState<Day>();

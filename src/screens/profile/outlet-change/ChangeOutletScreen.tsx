@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { useSellerNavigation, useSellerParams } from '@/app/navigation/sellerRoutes';
-import { usePopupBeforeBack } from '@/app/navigation/usePopupBeforeBack';
 import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/ButtonOneTap';
@@ -21,7 +20,6 @@ const SCREEN = 'ChangeOutletScreen';
 /** Where the seller says in which outlet the work goes on. */
 export function ChangeOutletScreen() {
   const dispatch = useAppDispatch();
-  usePopupBeforeBack();
   const navigation = useSellerNavigation();
   const { outletCode } = useSellerParams<'ChangeOutletScreen'>();
   const { fromPersonal, leave } = useWayOut();

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { usePopupBeforeBack } from '@/app/navigation/usePopupBeforeBack';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { AddPhoto } from '@/components/AddPhoto';
@@ -36,7 +35,6 @@ const track = (event: string) => trackEvent('Profile', event);
 /** The seller's own data: some to be changed here, the others by the dealer. */
 export function ChangePersonalData() {
   const dispatch = useAppDispatch();
-  usePopupBeforeBack();
   const photo = useRef<ImagePickerHandle>(null);
   const [isPhotoBusy, setPhotoBusy] = useState(false);
   const bonusTo = useBonusTo();

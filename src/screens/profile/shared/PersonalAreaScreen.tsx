@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { getFullUserName } from '@/api/device/text';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { useSellerParams } from '@/app/navigation/sellerRoutes';
-import { usePopupBeforeBack } from '@/app/navigation/usePopupBeforeBack';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ExitSvg, StarSvg } from '@/components/drawings';
@@ -45,7 +44,6 @@ function Seller({ isEmployee }: { isEmployee: boolean }) {
 /** The seller's settings, and the way out of the account. */
 export function PersonalAreaScreen() {
   const dispatch = useAppDispatch();
-  usePopupBeforeBack();
   const { outletChangedAt } = useSellerParams<'PersonalAreaScreen'>();
   const facts = useSellerFacts(outletChangedAt);
   const biometry = useBiometrySetting();
