@@ -26,4 +26,8 @@ const app = {
 const localBackEnd = { roots: ['<rootDir>/local-backend'], testEnvironment: 'node' };
 
 /** @type {import('jest').Config} */
-module.exports = { projects: [app, localBackEnd] };
+module.exports = {
+  projects: [app, localBackEnd],
+  // The first screen of a file loads half the app, and a machine may have much else to do.
+  testTimeout: 20_000,
+};

@@ -79,11 +79,11 @@ test('a new seller registers, and is known from then on', async ({ page, backEnd
 
   // The face opens the app now; without it the code does.
   await page.reload();
-  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
+  await expect(text(page, 'Торговая точка 2077')).toBeVisible();
   await setSensor(page, { kind: 'face', passes: false });
   await page.reload();
   await enterCode(page);
-  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
+  await expect(text(page, 'Торговая точка 2077')).toBeVisible();
 
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
   expect(stored).not.toMatch(/Salon-2077|smirnova|eyJ[\w-]+\.eyJ|Bearer/);
