@@ -64,3 +64,20 @@ test('a courier hands out orders and does nothing else', async ({ page }) => {
   await tile(page, 'Выдать заказ').click();
   await expect(heading(page, 'Интернет-заказы')).toBeVisible();
 });
+
+test('a double tap on the photo opens the settings, and one on the arrow leads home', async ({
+  page,
+}) => {
+  await signIn(page);
+  // Both buttons stand in the same place.
+  const photo = await page.getByRole('button', { name: 'Профиль' }).boundingBox();
+  const place = [(photo?.x ?? 0) + 12, (photo?.y ?? 0) + 12] as const;
+  for (const title of ['Настройки', 'Главное']) {
+    await page.waitForTimeout(500);
+    await page.touchscreen.tap(...place);
+    await page.waitForTimeout(200);
+    await page.touchscreen.tap(...place);
+    await page.waitForTimeout(500);
+    await expect(heading(page, title)).toBeVisible();
+  }
+});

@@ -15,5 +15,10 @@ export function DoubleTapGuard() {
     return () => clearTimeout(timer);
   }, []);
   // Phones would leave out a view that draws nothing.
-  return isUp ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null;
+  return isUp ? <View collapsable={false} style={[StyleSheet.absoluteFill, styles.guard]} /> : null;
 }
+
+const styles = StyleSheet.create({
+  // Over a page's header too.
+  guard: { zIndex: 4 },
+});

@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { type ReactNode, useCallback, useState } from 'react';
 import {
   Keyboard,
   KeyboardAvoidingView,
@@ -148,10 +148,17 @@ export function ScreenWrapper({
         ) : null}
         {children}
         {closingPopup}
-        <DoubleTapGuard />
+        <GuardOfVisit />
       </View>
     </KeyboardAvoidingView>
   );
+}
+
+/** Who comes back is guarded too: the button that led here may lie over another one of this page. */
+function GuardOfVisit() {
+  const [visit, setVisit] = useState(0);
+  useFocusEffect(useCallback(() => setVisit((last) => last + 1), []));
+  return <DoubleTapGuard key={visit} />;
 }
 
 /** A tap that nothing on the page wants. */

@@ -14,6 +14,8 @@ import { TextStyled } from './TextStyled';
 import { useMouseWheel } from './WheelPickerMouse';
 
 const ROW_HEIGHT = 36;
+/** In large type the texts grow as far as a row has room. */
+const MOST_GROWTH = 1.3;
 /** Rows above and below the one that is chosen. */
 const ROWS_BESIDE = 2;
 /** The finger's way before the wheel follows; a sheet around the wheel waits for a longer one. */
@@ -138,7 +140,12 @@ export function WheelPicker({
       >
         <Animated.View style={turning}>
           {items.map((text, index) => (
-            <TextStyled key={index} numberOfLines={1} style={styles.row}>
+            <TextStyled
+              key={index}
+              maxFontSizeMultiplier={MOST_GROWTH}
+              numberOfLines={1}
+              style={styles.row}
+            >
               {text}
             </TextStyled>
           ))}

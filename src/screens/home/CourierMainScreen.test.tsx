@@ -71,6 +71,6 @@ test('the handled orders are counted once it is known whose they are', async () 
   });
   await waitFor(() => expect(values()).toEqual(['5', '']));
   expect(sent.map(({ path }) => path)).toEqual(['/eshoporders/api/v1/users/31/statistics?id=31']);
-  fireEvent.press(screen.getByRole('link', { name: 'Все заказы' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Все заказы' }));
   expect(whereabouts().routes.at(-1)).toBe('OrdersHistoryScreen');
 });

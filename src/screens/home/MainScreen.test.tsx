@@ -202,7 +202,7 @@ test('the back key that closes a popup does not leave the app too', async () => 
   expect([popup(), isTaken, lifecycle.timesLeft]).toEqual([undefined, true, 0]);
 });
 
-test('a seller who was lost to poor reception is known as soon as the home is seen again', async () => {
+test('a seller who was lost to poor reception is known as soon as the connection is back', async () => {
   store.dispatch(clearUserDataAction());
   sent = playBackEnd(() => 'no answer');
   await openHome();
@@ -211,7 +211,7 @@ test('a seller who was lost to poor reception is known as soon as the home is se
 
   sent = playBackEnd(({ path }) => {
     if (path.endsWith('/ActiveSalesOffice')) return { body: { salesOfficeId: 1042 } };
-    if (path.includes('/outletCode/1042')) return { body: { canSale: false } };
+    if (path.includes('/outletCode/1042')) return { body: { canSale: false, salesChanelId: 7 } };
     return { body: path === '/auth/secured/user' ? { userId: 7 } : {} };
   });
   const comeBack = async () => {
@@ -219,7 +219,8 @@ test('a seller who was lost to poor reception is known as soon as the home is se
     act(() => phone('lifecycle').moveTo('active'));
     await settle();
   };
-  await comeBack();
+  act(phone('network').report);
+  await settle();
   expect(outlet()).toHaveTextContent(/1042/);
   expect(outlet()).toBeEnabled();
   expect(screen.getByRole('button', { name: SIM })).toBeDisabled();

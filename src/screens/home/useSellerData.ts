@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { getUserData } from '@/api/device/userData';
 import { getOutletRequest } from '@/api/outlet';
 import { getValue } from '@/api/protectedStore';
@@ -34,6 +35,12 @@ async function isNewerVersionOut() {
   }
 }
 
+/** Whether the last try brought all that the work needs; an outlet's channel comes with its permissions. */
+function isSellerKnown() {
+  const { userProfile, salesChannelId } = store.getState().user;
+  return Boolean(userProfile.userId) && (!userProfile.outletCode || salesChannelId !== undefined);
+}
+
 /** Brings up to date what the app knows of the seller and the outlet, and of its own version. */
 export function useSellerData() {
   const [isLoading, setLoading] = useState(true);
@@ -58,26 +65,30 @@ export function useSellerData() {
   // An answer that came late waits: its notice would push the tiles away under the finger.
   useFocusEffect(useCallback(() => setUpdateAvailable(isNewerOut.current), []));
 
-  // Poor reception at the start must not leave the seller without profile and outlet for good.
+  useEffect(() => {
+    if (outletChecked) getOutletSellData(outletCode, 'eSim');
+  }, [outletChecked, outletCode]);
+
+  // Poor reception must not leave the seller without profile, outlet and tiles for good.
+  const askAgain = useCallback(async () => {
+    if (isAsking.current || isSellerKnown()) return;
+    isAsking.current = true;
+    await loadOutlet();
+    await getUserData(true);
+    isAsking.current = false;
+  }, []);
   useFocusEffect(
     useCallback(() => {
-      const askAgain = async () => {
-        if (isAsking.current || store.getState().user.userProfile.userId) return;
-        isAsking.current = true;
-        loadOutlet();
-        await getUserData(true);
-        isAsking.current = false;
-      };
       askAgain();
       return appLifecycle.onChange((phase) => {
         if (phase === 'active') askAgain();
       });
-    }, []),
+    }, [askAgain]),
   );
-
-  useEffect(() => {
+  useConnectionReturn(() => {
+    askAgain();
     if (outletChecked) getOutletSellData(outletCode, 'eSim');
-  }, [outletChecked, outletCode]);
+  });
 
   return { isLoading, updateAvailable };
 }

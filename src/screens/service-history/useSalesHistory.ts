@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { hideErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { type HistoryEntry, loadHistory } from './historyEntries';
@@ -43,6 +44,10 @@ export function useSalesHistory() {
     dispatch(hideErrorMessageAction());
     setRequest({ isPull });
   };
+
+  useConnectionReturn(() => {
+    if (!request && listed?.period !== period) ask(true);
+  });
 
   return {
     period,

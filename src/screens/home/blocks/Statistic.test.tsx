@@ -63,6 +63,10 @@ test('figures stand under the month that they belong to, or not at all', async (
   await answer('2025-12', { status: 500 });
   expect(figures()).toEqual(['Продано', '–']);
   expect(store.getState().app.errorMessage).toMatch('Что-то пошло не так');
+  act(phone('network').report);
+  await settle();
+  await answer('2025-12', sold(9));
+  expect(figures()).toEqual(['Продано', '9']);
 });
 
 test('an outlet without number transfer and home internet has no figures of them', async () => {

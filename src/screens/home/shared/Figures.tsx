@@ -53,7 +53,7 @@ interface MoreLinkProps {
 /** Beside a block's title: leads to all that the block sums up. */
 export const MoreLink = ({ title, onPress, testID }: MoreLinkProps) => (
   <Pressable
-    accessibilityRole="link"
+    accessibilityRole="button"
     onPress={onPress}
     style={({ pressed }) => [styles.link, pressed && styles.pressed]}
     testID={testID}

@@ -2,6 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { useConnectionReturn } from '@/api/device/connectionReturn';
 import type { PromocodeEntry } from '@/api/groups/simcard';
 import { useAppSelector } from '@/app/store/store';
 import { indexKey } from '@/components/icons';
@@ -15,9 +16,21 @@ import { PromocodeItem } from './PromocodeItem';
 
 const SCREEN = 'PromocodesScreen';
 
+interface Answer {
+  phoneNumber: string;
+  promocodes: PromocodeEntry[];
+  hasFailed: boolean;
+}
+
 /** The codes of a seller; none while they are being loaded. A failure leaves those from before. */
 function usePromocodes(phoneNumber: string) {
-  const [answer, setAnswer] = useState<{ phoneNumber: string; promocodes: PromocodeEntry[] }>();
+  const [answer, setAnswer] = useState<Answer>();
+  const [timesRepeated, setTimesRepeated] = useState(0);
+  useConnectionReturn(() => {
+    if (answer?.hasFailed) setTimesRepeated(timesRepeated + 1);
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each repetition asks anew
   useEffect(() => {
     let isAwaited = true;
     apiCatalogue.simcard
@@ -26,12 +39,16 @@ function usePromocodes(phoneNumber: string) {
       .catch(() => log.warn('The promo codes are not known'))
       .then((promocodes) => {
         if (!isAwaited) return;
-        setAnswer((last) => ({ phoneNumber, promocodes: promocodes ?? last?.promocodes ?? [] }));
+        setAnswer((last) => ({
+          phoneNumber,
+          promocodes: promocodes ?? last?.promocodes ?? [],
+          hasFailed: !promocodes,
+        }));
       });
     return () => {
       isAwaited = false;
     };
-  }, [phoneNumber]);
+  }, [phoneNumber, timesRepeated]);
   return answer?.phoneNumber === phoneNumber ? answer.promocodes : undefined;
 }
 

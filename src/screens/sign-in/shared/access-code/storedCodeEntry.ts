@@ -43,7 +43,11 @@ export function useStoredCodeEntry({ goOn, openPassword, lastWords }: WaysOn) {
 
   const check = async (entered: string) => {
     const verdict = await tryCode(entered, attempts ?? ALL_ATTEMPTS);
-    if (verdict === 'right') return goOn();
+    if (verdict === 'right') {
+      await goOn();
+      // Without an answer nothing has come of it, and the next entry begins.
+      return setCode('');
+    }
     if (verdict === 'none stored') return signInAnew(openPassword);
     setWrong(true);
     setAttempts(verdict);
