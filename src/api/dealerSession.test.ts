@@ -1,11 +1,12 @@
 import { store } from '@/app/store/store';
 import { playBackEnd } from '@/testing/backEnd';
+import { tokenOf } from '@/testing/token';
 import { checkDealerToken } from './dealerSession';
 import { getValue, setValue } from './protectedStore';
 
 const now = Math.floor(Date.now() / 1000);
 const claims = { userId: 7, exp: now + 600 };
-const newToken = `h.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.s`;
+const newToken = tokenOf(claims);
 
 beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(now * 1000));
 afterEach(() => jest.restoreAllMocks());

@@ -7,6 +7,8 @@ import {
 } from '@/app/store/userSlice';
 import { log } from '@/platform/log';
 import { apiCatalogue } from './apiCatalogue';
+import { once } from './once';
+import { getValue } from './protectedStore';
 import { rememberSession } from './rememberSession';
 
 /** A slow answer about the outlet before must not take the place of what the new one permits. */
@@ -15,8 +17,7 @@ function hasLeft(outletCode: string) {
   return Boolean(active) && active !== outletCode;
 }
 
-/** Loads what an outlet permits. */
-export async function getOutletInfoRequest(outletCode: string) {
+async function loadPermissions(outletCode: string) {
   const isSameSession = await rememberSession();
   const { canRegisterUser, canMnp, canSale, canVsm, canWfm, salesChanelId } =
     await apiCatalogue.auth.getOutletCodeInfo(outletCode);
@@ -25,6 +26,12 @@ export async function getOutletInfoRequest(outletCode: string) {
     setSellSimAvailabilityAction({ canRegisterUser, canMnp, canSale, canVsm, canWfm }),
   );
   store.dispatch(saveSalesChannelAction(salesChanelId));
+}
+
+/** Loads what an outlet permits. Who asks while it loads for the same session waits for that answer. */
+export async function getOutletInfoRequest(outletCode: string) {
+  const sessionToken = await getValue<string>('token');
+  await once(`permissions of ${outletCode} for ${sessionToken}`, () => loadPermissions(outletCode));
 }
 
 /**

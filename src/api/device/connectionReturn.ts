@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { network } from '@/platform/network';
 
 /** Runs a step whenever the connection is back: what failed without it can be asked for anew. */
@@ -11,4 +11,13 @@ export function useConnectionReturn(step: () => void) {
       }),
     [],
   );
+}
+
+/** Grows whenever the connection is back while something is missing: the sign to load it again. */
+export function useTimesToRepeat(isMissing: boolean) {
+  const [times, setTimes] = useState(0);
+  useConnectionReturn(() => {
+    if (isMissing) setTimes(times + 1);
+  });
+  return times;
 }

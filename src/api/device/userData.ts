@@ -47,14 +47,18 @@ async function reloadOutlet() {
   );
 }
 
+const hasPermissions = () => store.getState().user.salesChannelId !== undefined;
+
 async function reloadProfile() {
   const isSameSession = await rememberSession();
+  const hadPermissions = hasPermissions();
   const profile = await apiCatalogue.user.getUserInfo();
   if (!profile) throw new Error('The answer holds no profile');
   const refusal = await refusalOfPhone();
   if (!(await isSameSession())) return;
   await followRefusal(refusal.resultTitle);
-  await reloadOutlet();
+  // Permissions that came meanwhile are as new as the profile.
+  if (hadPermissions || !hasPermissions()) await reloadOutlet();
   if (!(await isSameSession())) return;
   store.dispatch(loadUserDataAction(profile));
   const { userId, outletCode, salesChanelCode } = profile;

@@ -4,7 +4,8 @@ import { hidePopupAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
 
-function closePopup() {
+/** Closes the popup that lies above the screen; answers whether there was one. */
+export function closePopup() {
   if (!store.getState().app.popup) return false;
   store.dispatch(hidePopupAction());
   return true;

@@ -1,9 +1,10 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import type { PopupName } from '@/app/config/popupNames';
-import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
+import { showPopupAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
+import { closePopup } from './usePopupBeforeBack';
 
 /**
  * For a screen whose entries would be lost: the hardware back key asks what the close button asks,
@@ -16,8 +17,7 @@ export function useQuestionBeforeBack(name: PopupName) {
     useCallback(
       () =>
         appLifecycle.onBackKey(() => {
-          const isPopupOpen = store.getState().app.popup !== undefined;
-          store.dispatch(isPopupOpen ? hidePopupAction() : showPopupAction({ name }));
+          if (!closePopup()) store.dispatch(showPopupAction({ name }));
           return true;
         }),
       [name],

@@ -1,16 +1,13 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { type ComponentType, useCallback, useEffect } from 'react';
-import { hidePopupAction, togglePinReenterAction } from '@/app/store/appSlice';
+import { togglePinReenterAction } from '@/app/store/appSlice';
 import { requestReAuthAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
+import { closePopup } from './usePopupBeforeBack';
 
 function leaveApp() {
-  // What is open above the screen goes first.
-  if (store.getState().app.popup) {
-    store.dispatch(hidePopupAction());
-    return true;
-  }
+  if (closePopup()) return true;
   // Who leaves instead of entering the code again is asked for it as after a new start.
   if (store.getState().app.pinReenterNeeded) store.dispatch(requestReAuthAction());
   store.dispatch(togglePinReenterAction(undefined));

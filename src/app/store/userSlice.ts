@@ -45,6 +45,7 @@ export interface UserSlice extends OutletPermissions {
   userProfile: UserProfile;
   authority: Authority;
   outletChecked: boolean;
+  /** Comes with the outlet's permissions; unknown until they are there. */
   salesChannelId?: string | number;
   blockedUser: boolean;
   blockedInCurrentOutletUser: boolean;
@@ -87,6 +88,7 @@ const slice = createSlice({
       state.blockedUser = false;
       state.blockedInCurrentOutletUser = false;
       state.outletChecked = false;
+      state.salesChannelId = undefined;
     },
     setCanPromocode: (state, { payload }: PayloadAction<boolean>) => {
       state.canPromocode = payload;
@@ -111,6 +113,8 @@ const slice = createSlice({
       state.salesChannelId = payload;
     },
     setOutletCode: (state, { payload }: PayloadAction<string>) => {
+      // The channel is that of the outlet before.
+      if (state.userProfile.outletCode !== payload) state.salesChannelId = undefined;
       state.userProfile.outletCode = payload;
       state.outletChecked = true;
     },

@@ -224,10 +224,26 @@ test('a seller who was lost to poor reception is known as soon as the connection
   expect(outlet()).toHaveTextContent(/1042/);
   expect(outlet()).toBeEnabled();
   expect(screen.getByRole('button', { name: SIM })).toBeDisabled();
+  expect(sent.filter(({ path }) => path.includes('/outletCode/'))).toHaveLength(1);
 
   sent.length = 0;
   await comeBack();
   expect(sent).toEqual([]);
+});
+
+test('what another outlet permits is asked for again when the answer was lost', async () => {
+  const answerWith = (info: object) =>
+    playBackEnd(({ path }) => ({
+      body:
+        path === '/auth/secured/user' ? { userId: 7 } : path.includes('/outletCode/') ? info : {},
+    }));
+  answerWith({ canSale: true, salesChanelId: 7 });
+  await openHome();
+  act(() => store.dispatch(setOutletCode('2077')));
+  answerWith({ canSale: false, salesChanelId: 3 });
+  act(phone('network').report);
+  await settle();
+  expect(screen.getByRole('button', { name: SIM })).toBeDisabled();
 });
 
 test('the recognition database can be downloaded later', async () => {

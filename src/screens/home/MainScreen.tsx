@@ -1,6 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { use, useCallback, useEffect } from 'react';
-import { checkPermission, SellerPermissions, useTokenData } from '@/api/tokenClaims';
+import {
+  checkPermission,
+  SellerPermissions,
+  type TokenData,
+  useTokenData,
+} from '@/api/tokenClaims';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { UserRole } from '@/app/config/userRole';
@@ -19,23 +24,19 @@ import { useDiscountMessage } from './useDiscountMessage';
 import { useSellerData } from './useSellerData';
 
 /** What the seller may sell here: by the token, the outlet, and the operator's word on employees. */
-function useSaleRights() {
-  const token = useTokenData();
+function useSaleRights(token: TokenData) {
   useAuthorityState(token);
   const { canSale, canMnp, canVsm, authority } = useAppSelector(({ user }) => user);
   const hasESimSite = useAppSelector(({ sellSim }) => Boolean(sellSim.siteIdData.eSim.siteId));
-  const isOffersESim = checkPermission(token.permissions, SellerPermissions.UNTEMPLATED_ESIM_SELL);
-  const isOffersInternet = checkPermission(
-    token.permissions,
-    SellerPermissions.NEW_BC_ORDER_SCREEN,
-  );
+  const offersESim = checkPermission(token.permissions, SellerPermissions.UNTEMPLATED_ESIM_SELL);
+  const offersInternet = checkPermission(token.permissions, SellerPermissions.NEW_BC_ORDER_SCREEN);
   const isForbidden = authority.state === AuthorityState.INACTIVE;
   return {
     canSale,
     isSaleInactive: !canSale || isForbidden,
-    isESimInactive: !hasESimSite || !isOffersESim || isForbidden,
+    isESimInactive: !hasESimSite || !offersESim || isForbidden,
     showMnpButton: canMnp,
-    showInternetButton: (canVsm || isOffersInternet) && !isForbidden,
+    showInternetButton: (canVsm || offersInternet) && !isForbidden,
     showAuthorityError: isForbidden,
   };
 }
@@ -63,8 +64,9 @@ export const MainScreen = withExitOnBack(function MainScreen() {
   const { setSims } = use(SellSimClientDataContext);
   const startSale = useSaleStart();
   const sellerData = useSellerData();
-  const saleRights = useSaleRights();
-  const discountMessage = useDiscountMessage();
+  const token = useTokenData();
+  const saleRights = useSaleRights(token);
+  const discountMessage = useDiscountMessage(token);
   useTrainingPortalLeftovers();
 
   useFocusEffect(

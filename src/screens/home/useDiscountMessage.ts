@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { answerOf } from '@/api/requestParts';
-import { checkPermission, SellerPermissions, useTokenData } from '@/api/tokenClaims';
+import { checkPermission, SellerPermissions, type TokenData } from '@/api/tokenClaims';
 import { useAppSelector } from '@/app/store/store';
 
 /** The words on an outlet's discount; a refusal may bring its own. */
@@ -12,8 +12,7 @@ const discountIn = (outletCode: string) =>
   );
 
 /** What the operator's own employees are told of the discount in their outlet. */
-export function useDiscountMessage() {
-  const { permissions } = useTokenData();
+export function useDiscountMessage({ permissions }: TokenData) {
   const isEmployee = checkPermission(permissions, SellerPermissions.KUMRA_EMPLOYEE);
   const outletChecked = useAppSelector(({ user }) => user.outletChecked);
   const outletCode = useAppSelector(({ user }) => user.userProfile.outletCode);

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { getUserData } from '@/api/device/userData';
@@ -62,28 +62,28 @@ export function useSellerData() {
       setLoading(false);
     });
   }, []);
-  // An answer that came late waits: its notice would push the tiles away under the finger.
-  useFocusEffect(useCallback(() => setUpdateAvailable(isNewerOut.current), []));
 
   useEffect(() => {
     if (outletChecked) getOutletSellData(outletCode, 'eSim');
   }, [outletChecked, outletCode]);
 
   // Poor reception must not leave the seller without profile, outlet and tiles for good.
-  const askAgain = useCallback(async () => {
+  const askAgain = useEffectEvent(async () => {
     if (isAsking.current || isSellerKnown()) return;
     isAsking.current = true;
     await loadOutlet();
     await getUserData(true);
     isAsking.current = false;
-  }, []);
+  });
   useFocusEffect(
     useCallback(() => {
+      // An answer that came late waits: its notice would push the tiles away under the finger.
+      setUpdateAvailable(isNewerOut.current);
       askAgain();
       return appLifecycle.onChange((phase) => {
         if (phase === 'active') askAgain();
       });
-    }, [askAgain]),
+    }, []),
   );
   useConnectionReturn(() => {
     askAgain();

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setValue } from '@/api/protectedStore';
 import { clearUserData } from '@/api/sessionClearing';
+import { useTokenData } from '@/api/tokenClaims';
 import { navigationRef } from '@/app/navigation/navigationService';
 import { store } from '@/app/store/store';
 import { loadUserDataAction, setOutletCode } from '@/app/store/userSlice';
@@ -18,7 +19,7 @@ beforeEach(async () => {
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 10)));
 const row = () => screen.getByRole('button', { name: /Торговая точка/ });
-const Home = () => <OutletComponent discountMessage={useDiscountMessage()} />;
+const Home = () => <OutletComponent discountMessage={useDiscountMessage(useTokenData())} />;
 const home = { name: 'MainScreen', leadsTo: ['ChangeOutletScreen'] };
 
 test('the outlet can be changed once it is certain which one it is', () => {
@@ -84,7 +85,7 @@ test('an answer without any words tells nothing', async () => {
   await setValue('token', tokenOf({ permissions: ['DV:KumraEmployee'] }));
   store.dispatch(setOutletCode('1'));
   const message = jest.fn();
-  openScreen(() => message(useDiscountMessage()), home);
+  openScreen(() => message(useDiscountMessage(useTokenData())), home);
   await settle();
   expect(message).toHaveBeenLastCalledWith('');
 });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { useConnectionReturn } from '@/api/device/connectionReturn';
+import { useTimesToRepeat } from '@/api/device/connectionReturn';
 import type { SalesSummary } from '@/api/groups/sales';
 import { monthNumber } from '@/app/config/time';
 import { useAppSelector } from '@/app/store/store';
@@ -44,10 +44,7 @@ export function Statistic({ onAllStatisticsButtonPress, testID }: StatisticProps
 function MonthFigures({ month, testID }: { month: number; testID?: string }) {
   const { canMnp, canVsm } = useAppSelector(({ user }) => user);
   const [answer, setAnswer] = useState<{ month: number; summary: SalesSummary }>();
-  const [timesRepeated, setTimesRepeated] = useState(0);
-  useConnectionReturn(() => {
-    if (answer?.month !== month) setTimesRepeated(timesRepeated + 1);
-  });
+  const timesToRepeat = useTimesToRepeat(answer?.month !== month);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each repetition asks anew
   useEffect(() => {
@@ -61,7 +58,7 @@ function MonthFigures({ month, testID }: { month: number; testID?: string }) {
     return () => {
       isShown = false;
     };
-  }, [month, timesRepeated]);
+  }, [month, timesToRepeat]);
 
   const { saleCount, transferCount, vsmCount } = answer?.summary ?? {};
   const offered = [saleCount, ...(canMnp ? [transferCount] : []), ...(canVsm ? [vsmCount] : [])];

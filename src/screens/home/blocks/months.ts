@@ -1,5 +1,6 @@
 import { format } from 'date-fns/format';
 import { ru } from 'date-fns/locale/ru';
+import { capitalize } from '@/api/device/text';
 import { monthNumber } from '@/app/config/time';
 
 // Months are numbers here: the shown one stays the same in whatever time zone the phone is taken.
@@ -17,8 +18,7 @@ const beginningOf = (month: number) => new Date(yearOf(month), month % 12);
 
 /** The month's name, and its year when that is over. */
 export function captionOf(month: number, present: Date) {
-  const name = format(beginningOf(month), 'LLLL', { locale: ru });
-  const caption = name.charAt(0).toUpperCase() + name.slice(1);
+  const caption = capitalize(format(beginningOf(month), 'LLLL', { locale: ru }));
   return yearOf(month) < present.getFullYear() ? `${caption} ${yearOf(month)}` : caption;
 }
 

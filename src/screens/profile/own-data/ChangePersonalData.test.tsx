@@ -20,6 +20,7 @@ import {
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
 import { phone } from '@/testing/phone';
+import { tokenOf } from '@/testing/token';
 import { ChangePersonalData } from './ChangePersonalData';
 
 const profile = {
@@ -34,9 +35,6 @@ const profile = {
   userPhotoUuid: 'photo-1',
   phoneNumberBonus: '9580000012',
 };
-
-const tokenOf = (permissions: string[]) =>
-  `head.${Buffer.from(JSON.stringify({ permissions })).toString('base64url')}.signature`;
 
 const isOfProfile = (method: string) => (request: { method: string; path: string }) =>
   request.method === method && request.path === '/auth/secured/user';
@@ -75,7 +73,7 @@ beforeEach(async () => {
   store.dispatch(setOutletChecked());
   store.dispatch(hideErrorMessageAction());
   store.dispatch(hidePopupAction());
-  await setValue('token', tokenOf(['DV:PromocodeRead']));
+  await setValue('token', tokenOf({ permissions: ['DV:PromocodeRead'] }));
 });
 afterEach(() => jest.restoreAllMocks());
 
@@ -197,7 +195,7 @@ test.each([
 ])(
   'what is said of the dealer bonus: $about',
   async ({ body, shown, isPaid = true, ...claims }) => {
-    if (claims.permissions) await setValue('token', tokenOf(claims.permissions));
+    if (claims.permissions) await setValue('token', tokenOf(claims));
     play(({ path }) => ({
       body: { resultBody: path.includes('/whois/') ? body : isPaid },
     }));

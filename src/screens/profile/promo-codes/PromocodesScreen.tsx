@@ -2,7 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { useConnectionReturn } from '@/api/device/connectionReturn';
+import { useTimesToRepeat } from '@/api/device/connectionReturn';
 import type { PromocodeEntry } from '@/api/groups/simcard';
 import { useAppSelector } from '@/app/store/store';
 import { indexKey } from '@/components/icons';
@@ -25,10 +25,7 @@ interface Answer {
 /** The codes of a seller; none while they are being loaded. A failure leaves those from before. */
 function usePromocodes(phoneNumber: string) {
   const [answer, setAnswer] = useState<Answer>();
-  const [timesRepeated, setTimesRepeated] = useState(0);
-  useConnectionReturn(() => {
-    if (answer?.hasFailed) setTimesRepeated(timesRepeated + 1);
-  });
+  const timesToRepeat = useTimesToRepeat(answer?.hasFailed === true);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each repetition asks anew
   useEffect(() => {
@@ -48,7 +45,7 @@ function usePromocodes(phoneNumber: string) {
     return () => {
       isAwaited = false;
     };
-  }, [phoneNumber, timesRepeated]);
+  }, [phoneNumber, timesToRepeat]);
   return answer?.phoneNumber === phoneNumber ? answer.promocodes : undefined;
 }
 

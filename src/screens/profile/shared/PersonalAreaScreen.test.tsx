@@ -14,6 +14,7 @@ import { biometry } from '@/platform/biometry';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
 import { phone } from '@/testing/phone';
+import { tokenOf } from '@/testing/token';
 import { PersonalAreaScreen } from './PersonalAreaScreen';
 
 const PROFILE = '/auth/secured/user';
@@ -26,8 +27,7 @@ const settle = () => act(() => jest.advanceTimersByTimeAsync(50));
 let sent: ReturnType<typeof playBackEnd>;
 
 async function openSettings(claims: object = {}) {
-  const payload = Buffer.from(JSON.stringify(claims)).toString('base64url');
-  await setValue('token', `head.${payload}.signature`);
+  await setValue('token', tokenOf(claims));
   openScreen(PersonalAreaScreen, {
     name: 'PersonalAreaScreen',
     above: ['MainScreen'],

@@ -1,4 +1,5 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { once } from '@/api/once';
 import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
 import {
@@ -9,15 +10,6 @@ import {
 } from '../model/sellSimSlice';
 
 const { dealerInfoApi, eShopOrdersApi } = apiCatalogue;
-
-/** What is being loaded now, so that whoever wants the same waits for it. */
-const running = new Map<string, Promise<unknown>>();
-
-function once(name: string, load: () => Promise<void>) {
-  const loading = running.get(name) ?? load().finally(() => running.delete(name));
-  running.set(name, loading);
-  return loading;
-}
 
 /** An answer about an outlet that the seller has left meanwhile is of no use. */
 const isCurrent = (outletCode: string) =>

@@ -1,6 +1,5 @@
 import { trackEvent } from '@/app/analytics/analytics';
-import { showErrorMessageAction } from '@/app/store/appSlice';
-import { store } from '@/app/store/store';
+import { validatePhoneNumber } from '@/screens/sale/shared/validatePhoneNumber';
 import type { useSignInNavigation } from '../routes';
 import { clearLastSession, clearOthersAddress } from './leftovers';
 import { checkPhone } from './phoneCheck';
@@ -24,8 +23,7 @@ export async function signIn(phoneNumber: string, screen: Screen) {
     await signInOnce(phoneNumber);
   } else if (phoneNumber.length < PHONE_LENGTH) {
     screen.markIncomplete();
-  } else if (!phoneNumber.startsWith('9')) {
-    store.dispatch(showErrorMessageAction('Номер должен начинаться с +7 9'));
+  } else if (!validatePhoneNumber(phoneNumber)) {
     trackEvent('Auth', 'unsuccessful_send_phone_number');
   } else {
     clearOthersAddress(phoneNumber);

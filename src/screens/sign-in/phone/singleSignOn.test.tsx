@@ -7,11 +7,10 @@ import { setCanPromocode } from '@/app/store/userSlice';
 import { identityClient } from '@/platform/identityClient';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
+import { tokenOf } from '@/testing/token';
 import { AuthorizationScreen } from './AuthorizationScreen';
 import { PreAuthScreen } from './PreAuthScreen';
 
-const tokenOf = (claims: object) =>
-  `head.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.signature`;
 const accessToken = tokenOf({ role: 'Seller', permissions: ['DV:PromocodeRead'] });
 const tokens = { accessToken, idToken: 'I', refreshToken: 'R' };
 
