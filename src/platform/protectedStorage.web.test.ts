@@ -43,7 +43,10 @@ afterAll(() => Reflect.deleteProperty(globalThis, 'localStorage'));
 test('secrets outlive the page and cannot be read in its storage', async () => {
   const text = `Пароль ${'4711 '.repeat(100_000)}`;
   await openPage().write('pin', text);
-  expect(JSON.stringify(kept)).not.toMatch(/4711|Пароль/);
+  // Neither in clear nor merely encoded. Four digits alone come up in so long a cipher text by chance.
+  for (const clear of ['Пароль', '4711 4711', btoa('4711 '.repeat(3))]) {
+    expect(JSON.stringify(kept)).not.toContain(clear);
+  }
   await expect(openPage().read('pin')).resolves.toBe(text);
 });
 
