@@ -3,7 +3,7 @@ import 'expo';
 // At once: a phone that wakes the app for a push message runs nothing but this file.
 import '@/platform/pushMessaging';
 import { AppRegistry, Platform } from 'react-native';
-import { App } from '@/app/App';
+import { App } from '@/app/root/App';
 
 const NAME = 'Dolvenik';
 

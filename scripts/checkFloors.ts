@@ -16,7 +16,7 @@ const FLOORS: [folder: RegExp, floor: number][] = [
   [/^api\//, 4],
   [/^components\//, 5],
   [/^screens\//, 6],
-  [/^app\//, 7],
+  [/^app\/root\//, 7],
   // What tests share.
   [/^testing\//, 8],
 ];
@@ -33,9 +33,8 @@ const known = new Set(files);
 /** A name without ending stands for every platform's file of that name. */
 function filesNamed(path: string) {
   const endings = ['.ts', '.tsx', '.native.ts', '.native.tsx', '.web.ts', '.web.tsx'];
-  return [path, ...endings.map((ending) => path + ending), join(path, 'index.ts')].filter((file) =>
-    known.has(file),
-  );
+  const named = [path, join(path, 'index')].flatMap((name) => endings.map((end) => name + end));
+  return [path, ...named].filter((file) => known.has(file));
 }
 
 function importsOf(file: string) {
@@ -66,6 +65,13 @@ for (const [file, targets] of imports) {
     if (isForeign && !OFFERED.test(target)) {
       faults.push(`${file} imports ${target}, which that feature does not offer`);
     }
+  }
+}
+
+for (const file of files) {
+  if (floorOf(file) === 0) faults.push(`${file} stands on no floor`);
+  if (/^screens\/[^/]+\/shared\/.*Screen\.tsx$/.test(file)) {
+    faults.push(`${file} is a screen, which only the root may take from another feature`);
   }
 }
 

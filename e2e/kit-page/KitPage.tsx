@@ -7,8 +7,8 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { navigationRef } from '@/app/navigation/navigationService';
 import { store } from '@/app/store/store';
-import { Button } from '@/components/Button';
-import { GestureRoot } from '@/components/GestureRoot';
+import { Button } from '@/components/buttons/Button';
+import { GestureRoot } from '@/components/page/GestureRoot';
 import { useBrandFonts } from '@/components/theme/brandFonts';
 import { State, States } from './States';
 

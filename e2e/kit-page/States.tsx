@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { TextStyled } from '@/components/TextStyled';
+import { TextStyled } from '@/components/text/TextStyled';
 
 /** A page of a part's states, one under the other. */
 export function States({ children }: { children: ReactNode }) {

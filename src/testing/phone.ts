@@ -1,4 +1,4 @@
-import type { PhoneControls } from '@/platform/standIn';
+import type { PhoneControls } from '@/platform/shared/standIn';
 
 /** The controls of one part of the played phone; its platform module must have been imported. */
 export function phone<Name extends keyof PhoneControls>(name: Name): PhoneControls[Name] {

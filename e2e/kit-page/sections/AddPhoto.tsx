@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { AddPhoto } from '@/components/AddPhoto';
-import { Popup } from '@/components/Popup';
-import { ProfileIconComponent } from '@/components/ProfileIconComponent';
-import type { ImagePickerHandle } from '@/components/useImagePicker';
+import { AddPhoto } from '@/components/photo/AddPhoto';
+import { ProfileIconComponent } from '@/components/photo/ProfileIconComponent';
+import type { ImagePickerHandle } from '@/components/photo/useImagePicker';
+import { Popup } from '@/components/popups/Popup';
 import { State, States } from '../States';
 
 const FORMATS = 'Фото должно быть в формате JPG или PNG и занимать не более 5 Мб.';

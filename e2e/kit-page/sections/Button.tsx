@@ -1,4 +1,4 @@
-import { Button, type ButtonType } from '@/components/Button';
+import { Button, type ButtonType } from '@/components/buttons/Button';
 import { State, States } from '../States';
 
 const TYPES: ButtonType[] = ['primary', 'secondary', 'blackStroke'];

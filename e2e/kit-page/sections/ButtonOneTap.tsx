@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image } from 'react-native';
-import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { icons } from '@/components/icons';
-import { TextStyled } from '@/components/TextStyled';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { icons } from '@/components/pictures/icons';
+import { TextStyled } from '@/components/text/TextStyled';
 import { State, States } from '../States';
 
 export default function ButtonOneTapSection() {

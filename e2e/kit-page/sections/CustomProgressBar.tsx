@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { colors } from '@/app/config/colors';
-import { Button } from '@/components/Button';
-import { CustomProgressBar } from '@/components/CustomProgressBar';
+import { Button } from '@/components/buttons/Button';
+import { CustomProgressBar } from '@/components/progress/CustomProgressBar';
 import { State, States } from '../States';
 
 export default function CustomProgressBarSection() {

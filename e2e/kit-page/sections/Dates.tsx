@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { DateFilter } from '@/components/DateFilter';
-import { DatePickerInput } from '@/components/DatePickerInput';
-import { MonthFilter } from '@/components/MonthFilter';
-import { TextStyled } from '@/components/TextStyled';
+import { DateFilter } from '@/components/pickers/DateFilter';
+import { DatePickerInput } from '@/components/pickers/DatePickerInput';
+import { MonthFilter } from '@/components/pickers/MonthFilter';
+import { TextStyled } from '@/components/text/TextStyled';
 import { State, States } from '../States';
 
 export default function DatesSection() {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Select } from '@/components/Select';
-import { TextInputDynamic } from '@/components/TextInputDynamic';
-import { formatToCyrillic } from '@/components/textFormatters';
+import { Select } from '@/components/fields/Select';
+import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
+import { formatToCyrillic } from '@/components/text/textFormatters';
 import { States } from '../States';
 
 /** A form as screens write it: one owner for all its fields. */

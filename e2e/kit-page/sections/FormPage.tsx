@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button } from '@/components/Button';
-import { FormPage } from '@/components/FormPage';
-import { icons } from '@/components/icons';
-import { ScreenWrapper } from '@/components/ScreenWrapper';
-import { TextInputWithIcon } from '@/components/TextInputWithIcon';
-import { TextWithLink } from '@/components/TextWithLink';
+import { Button } from '@/components/buttons/Button';
+import { TextInputWithIcon } from '@/components/fields/TextInputWithIcon';
+import { FormPage } from '@/components/page/FormPage';
+import { ScreenWrapper } from '@/components/page/ScreenWrapper';
+import { icons } from '@/components/pictures/icons';
+import { TextWithLink } from '@/components/text/TextWithLink';
 
 const FIELDS = Array.from({ length: 8 }, (_, place) => `Поле ${place + 1}`);
 

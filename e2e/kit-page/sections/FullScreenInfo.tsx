@@ -1,5 +1,5 @@
-import { FullScreenInfo } from '@/components/FullScreenInfo';
-import { icons } from '@/components/icons';
+import { FullScreenInfo } from '@/components/page/FullScreenInfo';
+import { icons } from '@/components/pictures/icons';
 
 export default function FullScreenInfoSection() {
   return (

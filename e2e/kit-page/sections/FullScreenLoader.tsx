@@ -2,8 +2,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { showVsmHintAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { Button } from '@/components/Button';
-import { FullScreenLoader } from '@/components/FullScreenLoader';
+import { Button } from '@/components/buttons/Button';
+import { FullScreenLoader } from '@/components/progress/FullScreenLoader';
 import { VSMCheckAddressHint } from '@/screens/partner-broadband/popups/VSMCheckAddressHint';
 import { State, States } from '../States';
 

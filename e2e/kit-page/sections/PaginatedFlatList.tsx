@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { PaginatedFlatList } from '@/components/PaginatedFlatList';
-import { Tabs } from '@/components/Tabs';
-import { TextStyled } from '@/components/TextStyled';
+import { Tabs } from '@/components/controls/Tabs';
+import { PaginatedFlatList } from '@/components/lists/PaginatedFlatList';
+import { TextStyled } from '@/components/text/TextStyled';
 
 const TEXT = 'Новый тариф для тех, кто часто бывает в дороге, и скидка на второй месяц связи.';
 

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { Button } from '@/components/Button';
-import { DatePickerInput } from '@/components/DatePickerInput';
-import { DatePickerPopup } from '@/components/DatePickerPopup';
-import { MonthYearPickerPopup } from '@/components/MonthYearPickerPopup';
-import { TextStyled } from '@/components/TextStyled';
+import { Button } from '@/components/buttons/Button';
+import { DatePickerInput } from '@/components/pickers/DatePickerInput';
+import { DatePickerPopup } from '@/components/pickers/DatePickerPopup';
+import { MonthYearPickerPopup } from '@/components/pickers/MonthYearPickerPopup';
+import { TextStyled } from '@/components/text/TextStyled';
 import { State, States } from '../States';
 
 const MONTH_POPUP = POPUP_NAMES.DEALER_MONOBRAND_START_PERIOD_POPUP;

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Image, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { icons } from '@/components/icons';
-import { PinComponent } from '@/components/PinComponent';
-import { TextStyled } from '@/components/TextStyled';
+import { PinComponent } from '@/components/code-pad/PinComponent';
+import { icons } from '@/components/pictures/icons';
+import { TextStyled } from '@/components/text/TextStyled';
 
 /** Takes 1234 for the right code. */
 export default function PinSection() {

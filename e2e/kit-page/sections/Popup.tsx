@@ -7,10 +7,10 @@ import {
   showSecondaryPopupAction,
 } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { Button } from '@/components/Button';
-import { DatePickerPopup } from '@/components/DatePickerPopup';
-import { Popup } from '@/components/Popup';
-import { TextStyled } from '@/components/TextStyled';
+import { Button } from '@/components/buttons/Button';
+import { DatePickerPopup } from '@/components/pickers/DatePickerPopup';
+import { Popup } from '@/components/popups/Popup';
+import { TextStyled } from '@/components/text/TextStyled';
 import { State, States } from '../States';
 
 const LONG_TEXT = Array.from({ length: 12 }, (_, line) => `${line + 1}. Покажи клиенту договор.`);

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { POPUP_NAMES, POPUP_TYPES, type PopupName } from '@/app/config/popupNames';
 import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { Button } from '@/components/Button';
-import { icons } from '@/components/icons';
-import { PopupFullScreen } from '@/components/PopupFullScreen';
+import { Button } from '@/components/buttons/Button';
+import { icons } from '@/components/pictures/icons';
+import { PopupFullScreen } from '@/components/popups/PopupFullScreen';
 import { State, States } from '../States';
 
 export default function PopupFullScreenSection() {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ProgressBar } from '@/components/ProgressBar';
+import { ProgressBar } from '@/components/progress/ProgressBar';
 import { noSale, SellSimClientDataContext } from '@/screens/sale/model/sellSimClientDataContext';
 import { State, States } from '../States';
 

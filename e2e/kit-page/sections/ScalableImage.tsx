@@ -1,4 +1,4 @@
-import { ScalableImage } from '@/components/ScalableImage';
+import { ScalableImage } from '@/components/pictures/ScalableImage';
 import { State, States } from '../States';
 
 /** A drawing of 1200 by 800 pixels. */

@@ -5,9 +5,9 @@ import { colors } from '@/app/config/colors';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { Button } from '@/components/Button';
-import { Popup } from '@/components/Popup';
-import { ScreenWrapper, type ScreenWrapperProps } from '@/components/ScreenWrapper';
+import { Button } from '@/components/buttons/Button';
+import { ScreenWrapper, type ScreenWrapperProps } from '@/components/page/ScreenWrapper';
+import { Popup } from '@/components/popups/Popup';
 import { State, States } from '../States';
 
 const Stack = createNativeStackNavigator<Record<string, undefined>>();

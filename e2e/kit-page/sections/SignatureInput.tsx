@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { SignatureInput } from '@/components/SignatureInput';
-import { TextStyled } from '@/components/TextStyled';
+import { SignatureInput } from '@/components/signature/SignatureInput';
+import { TextStyled } from '@/components/text/TextStyled';
 
 /** Shows below the pad what it hands over. */
 export default function SignatureInputSection() {

@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
-import { TextInputDynamic } from '@/components/TextInputDynamic';
-import { TextStyled } from '@/components/TextStyled';
-import { formatToCyrillic } from '@/components/textFormatters';
+import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
+import { TextStyled } from '@/components/text/TextStyled';
+import { formatToCyrillic } from '@/components/text/textFormatters';
 import { State, States } from '../States';
 
 type FieldProps = ComponentProps<typeof TextInputDynamic> & { format?: (text: string) => string };

@@ -1,4 +1,4 @@
-import { TextStyled } from '@/components/TextStyled';
+import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
 import { State, States } from '../States';
 

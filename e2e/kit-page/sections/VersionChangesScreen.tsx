@@ -1,4 +1,4 @@
-import { VersionChangesScreen } from '@/app/VersionChangesScreen';
+import { VersionChangesScreen } from '@/app/root/VersionChangesScreen';
 
 const changes = [
   {

@@ -1,9 +1,9 @@
 import { getConfig } from '@/app/store/activeConfig';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
-import { toBase64 } from '@/platform/base64';
 import { files } from '@/platform/files';
 import { log } from '@/platform/log';
+import { toBase64 } from '@/platform/shared/base64';
 import { path } from '../groups/calls';
 import { getDealerApiHeadersWithToken } from '../groups/dealerCalls';
 import { appendTokenToRequestHeaders, type Headers, type SOURCES } from '../requestParts';

@@ -1,5 +1,5 @@
-import { fromBase64, toBase64 } from '../base64';
 import { randomBytes } from '../random';
+import { fromBase64, toBase64 } from '../shared/base64';
 import { START_SIZE } from './modes';
 import { KEY_SIZE, seal, unseal } from './sealing';
 

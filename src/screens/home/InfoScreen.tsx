@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { useSellerParams } from '@/app/navigation/sellerRoutes';
-import { FullScreenInfo } from '@/components/FullScreenInfo';
-import { icons } from '@/components/icons';
-import { Loader } from '@/components/Loader';
-import { ScreenWrapper } from '@/components/ScreenWrapper';
-import { TextStyled } from '@/components/TextStyled';
+import { FullScreenInfo } from '@/components/page/FullScreenInfo';
+import { ScreenWrapper } from '@/components/page/ScreenWrapper';
+import { icons } from '@/components/pictures/icons';
+import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { network } from '@/platform/network';
 import { WebPage } from '@/platform/webPage';
 

@@ -1,26 +1,26 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/app/store/store';
-import { MnpSimIconSvg, SimSvg } from '@/components/drawings';
-import { PhonCallButtonComponent } from '@/components/PhonCallButtonComponent';
-import { ProfileButtonComponent } from '@/components/ProfileButtonComponent';
-import { ScreenWrapper } from '@/components/ScreenWrapper';
-import { TextStyled } from '@/components/TextStyled';
+import { PhonCallButtonComponent } from '@/components/buttons/PhonCallButtonComponent';
+import { ScreenWrapper } from '@/components/page/ScreenWrapper';
+import { ProfileButtonComponent } from '@/components/photo/ProfileButtonComponent';
+import { MnpSimIconSvg, SimSvg } from '@/components/pictures/drawings';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { ESimWarningPopup } from '@/screens/sale/popups/ESimWarningPopup';
 import { RegulaPopups } from '@/screens/sale/shared/RegulaPopups';
 import { SupportPopup } from '@/screens/support/popups/SupportPopup';
 import { AuthorityError } from './blocks/AuthorityError';
 import { InternetOrdersButton } from './blocks/InternetOrdersButton';
+import { MainScreenButton } from './blocks/MainScreenButton';
 import { MainScreenLoadingComponent } from './blocks/MainScreenLoadingComponent';
 import { OutletComponent } from './blocks/OutletComponent';
 import { RemoteConfigInfoBlocks } from './blocks/RemoteConfigInfoBlocks';
 import { DownloadNotice, NoSaleNotice } from './blocks/SaleNotices';
+import { SoftUpdate } from './blocks/SoftUpdate';
 import { Statistic } from './blocks/Statistic';
 import { CourierMainScreen } from './CourierMainScreen';
 import { InternetButtonComponent } from './shared/InternetButtonComponent';
-import { MainScreenButton } from './shared/MainScreenButton';
-import { SoftUpdate } from './shared/SoftUpdate';
 import { useLaterDownload } from './useLaterDownload';
 
 interface MainScreenComponentProps extends Omit<SellerLayoutProps, 'downloadRegula'> {

@@ -1,9 +1,9 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { useAppDispatch } from '@/app/store/store';
-import { icons } from '@/components/icons';
-import { TextStyled } from '@/components/TextStyled';
+import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import {

@@ -6,7 +6,7 @@ import { parseJSON } from 'date-fns/parseJSON';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import type { SalesHistoryRecord } from '@/api/groups/sales';
 import { colors } from '@/app/config/colors';
-import { formatToNumbers, formatToPhoneNumber } from '@/components/textFormatters';
+import { formatToNumbers, formatToPhoneNumber } from '@/components/text/textFormatters';
 import { log } from '@/platform/log';
 import type { HistoryPeriod } from './historyPeriod';
 

@@ -1,8 +1,8 @@
 import { isSellerRole } from '@/app/config/userRole';
 import { withExitOnBack } from '@/app/navigation/withExitOnBack';
 import { useAppSelector } from '@/app/store/store';
-import { FullScreenInfo } from '@/components/FullScreenInfo';
-import { icons } from '@/components/icons';
+import { FullScreenInfo } from '@/components/page/FullScreenInfo';
+import { icons } from '@/components/pictures/icons';
 import { openStore } from './openStore';
 
 /** The end of the road for a version that the back end no longer serves. */

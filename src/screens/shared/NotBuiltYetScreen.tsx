@@ -1,9 +1,9 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { ScreenWrapper } from '@/components/ScreenWrapper';
-import { TextStyled } from '@/components/TextStyled';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { ScreenWrapper } from '@/components/page/ScreenWrapper';
+import { TextStyled } from '@/components/text/TextStyled';
 
 interface NotBuiltYetScreenProps {
   /** What will stand here. */

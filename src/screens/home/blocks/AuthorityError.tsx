@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { useAppSelector } from '@/app/store/store';
-import { TextStyled } from '@/components/TextStyled';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 
 /** Tells an employee of the operator, in the server's words, why sales are closed to them. */
 export function AuthorityError({ testID }: { testID?: string }) {

@@ -2,10 +2,10 @@ import { use } from 'react';
 import { UserRole } from '@/app/config/userRole';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { useAppSelector } from '@/app/store/store';
-import { InternetOrderSvg } from '@/components/drawings';
+import { InternetOrderSvg } from '@/components/pictures/drawings';
 import { SellSimClientDataContext } from '@/screens/sale/model/sellSimClientDataContext';
 import { storedSale } from '@/screens/sale/shared/storedSale';
-import { MainScreenButton } from '../shared/MainScreenButton';
+import { MainScreenButton } from './MainScreenButton';
 
 interface InternetOrdersButtonProps {
   /** The seller hands out web-shop orders. */

@@ -2,9 +2,9 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
 import { colors } from '@/app/config/colors';
-import { ChevronLeftSvg, ChevronRightSvg } from '@/components/drawings';
-import { TextStyled } from '@/components/TextStyled';
+import { ChevronLeftSvg, ChevronRightSvg } from '@/components/pictures/drawings';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { appLifecycle } from '@/platform/appLifecycle';
 import { captionOf, hasFigures } from './months';
 

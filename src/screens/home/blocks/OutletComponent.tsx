@@ -4,11 +4,11 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { useAppSelector } from '@/app/store/store';
-import { OutletIconSvg } from '@/components/drawings';
-import { icons } from '@/components/icons';
-import { Loader } from '@/components/Loader';
-import { TextStyled } from '@/components/TextStyled';
+import { OutletIconSvg } from '@/components/pictures/drawings';
+import { icons } from '@/components/pictures/icons';
+import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
 
 /** A message that comes while the home is seen waits: it would push the tiles away under the finger. */

@@ -1,4 +1,4 @@
-import { icons } from '@/components/icons';
+import { icons } from '@/components/pictures/icons';
 import { ErrorBlock } from '../shared/ErrorBlock';
 
 interface SaleNoticeProps {

@@ -5,10 +5,10 @@ import { useTimesToRepeat } from '@/api/device/connectionReturn';
 import type { SalesSummary } from '@/api/groups/sales';
 import { monthNumber } from '@/app/config/time';
 import { useAppSelector } from '@/app/store/store';
-import { TextStyled } from '@/components/TextStyled';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { log } from '@/platform/log';
-import { BlockHeader, Figure, FiguresPanel, MoreLink } from '../shared/Figures';
+import { BlockHeader, Figure, FiguresPanel, MoreLink } from './Figures';
 import { MonthSwitcher } from './MonthSwitcher';
 import { periodOf } from './months';
 

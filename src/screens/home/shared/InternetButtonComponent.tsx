@@ -1,6 +1,6 @@
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
-import { NetWorkSvg } from '@/components/drawings';
-import { MainScreenButton } from './MainScreenButton';
+import { NetWorkSvg } from '@/components/pictures/drawings';
+import { MainScreenButton } from '../blocks/MainScreenButton';
 
 interface InternetButtonComponentProps {
   /** Where the tile stands: at home, or at the end of a sale or of a number transfer. */

@@ -6,7 +6,7 @@ import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { useAppSelector } from '@/app/store/store';
 import { testId } from '@/components/testId';
 import { log } from '@/platform/log';
-import { BlockHeader, Figure, FiguresPanel, MoreLink } from './Figures';
+import { BlockHeader, Figure, FiguresPanel, MoreLink } from '../blocks/Figures';
 
 interface HandledOrders {
   completed?: number;

@@ -9,7 +9,7 @@ import {
   toggleAppLoadingAction,
 } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
-import { FullScreenLoader } from '@/components/FullScreenLoader';
+import { FullScreenLoader } from '@/components/progress/FullScreenLoader';
 import { VSMCheckAddressHint } from './VSMCheckAddressHint';
 
 const Stack = createNativeStackNavigator();

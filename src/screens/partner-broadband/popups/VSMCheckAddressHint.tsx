@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { saveControllerAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { type AppDispatch, type RootState, useAppDispatch } from '@/app/store/store';
-import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { TextStyled } from '@/components/TextStyled';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 
 /** Most checks are over by then. */
 const PATIENCE = 10_000;

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { reset } from '@/app/navigation/navigationService';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
-import { PinComponent } from '@/components/PinComponent';
-import { ScreenWrapper } from '@/components/ScreenWrapper';
+import { PinComponent } from '@/components/code-pad/PinComponent';
+import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
 import { AttemptsLeft } from '@/screens/sign-in/shared/access-code/AttemptsLeft';
 import { restoreAttempts } from '@/screens/sign-in/shared/access-code/accessCode';

@@ -4,7 +4,7 @@ import { colors } from '@/app/config/colors';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store, useAppDispatch } from '@/app/store/store';
-import { ScreenWrapper } from '@/components/ScreenWrapper';
+import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { storeCode, storedCode } from '@/screens/sign-in/shared/access-code/accessCode';
 import { NewCodePage } from '@/screens/sign-in/shared/access-code/NewCodePage';
 import { useNewCodeEntry } from '@/screens/sign-in/shared/access-code/newCodeEntry';

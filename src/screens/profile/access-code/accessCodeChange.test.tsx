@@ -25,7 +25,7 @@ import {
 } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { protectedStorage } from '@/platform/protectedStorage';
-import { LoginWithPin } from '@/screens/sign-in/shared/access-code/LoginWithPin';
+import { LoginWithPin } from '@/screens/sign-in/access-code/LoginWithPin';
 import { playBackEnd } from '@/testing/backEnd';
 import { phone } from '@/testing/phone';
 import { ConfirmCurrentPinScreen } from './ConfirmCurrentPinScreen';

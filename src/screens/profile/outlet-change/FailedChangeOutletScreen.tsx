@@ -1,7 +1,7 @@
 import { trackEvent } from '@/app/analytics/analytics';
 import { useSellerParams } from '@/app/navigation/sellerRoutes';
-import { FullScreenInfo } from '@/components/FullScreenInfo';
-import { icons } from '@/components/icons';
+import { FullScreenInfo } from '@/components/page/FullScreenInfo';
+import { icons } from '@/components/pictures/icons';
 import { useWayOut } from './wayOut';
 
 /** The seller goes on working in the same outlet as before. */

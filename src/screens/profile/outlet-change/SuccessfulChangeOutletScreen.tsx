@@ -1,6 +1,6 @@
 import { trackEvent } from '@/app/analytics/analytics';
-import { FullScreenInfo } from '@/components/FullScreenInfo';
-import { icons } from '@/components/icons';
+import { FullScreenInfo } from '@/components/page/FullScreenInfo';
+import { icons } from '@/components/pictures/icons';
 import { useWayOut } from './wayOut';
 
 /** The seller works in another outlet from now on. */

@@ -8,7 +8,7 @@ import {
   showPopupAction,
 } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { formatToNumbers } from '@/components/textFormatters';
+import { formatToNumbers } from '@/components/text/textFormatters';
 import { checkOutlet } from './outletChange';
 
 /** The code in the field, and what the back end says of it. */

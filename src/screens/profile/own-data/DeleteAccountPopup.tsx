@@ -5,11 +5,11 @@ import { colors } from '@/app/config/colors';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { Loader } from '@/components/Loader';
-import { Popup } from '@/components/Popup';
-import { TextStyled } from '@/components/TextStyled';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { Popup } from '@/components/popups/Popup';
+import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { deleteAccount } from './accountDeletion';
 
 /** Asks before the seller's account is deleted for good. */

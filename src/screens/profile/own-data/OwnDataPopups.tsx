@@ -3,9 +3,9 @@ import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { Popup } from '@/components/Popup';
+import type { ImagePickerHandle } from '@/components/photo/useImagePicker';
+import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
-import type { ImagePickerHandle } from '@/components/useImagePicker';
 import { PhotoPopups } from '../popups/PhotoPopups';
 
 const photoEvents = {

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { savePhotoAction } from '@/app/store/userSlice';
-import type { FieldHandle } from '@/components/TextInputDynamic';
+import type { FieldHandle } from '@/components/fields/TextInputDynamic';
 import { emailOf, isEmailWrong } from '../shared/email';
 import { type OwnData, saveOwnData } from './saveOwnData';
 

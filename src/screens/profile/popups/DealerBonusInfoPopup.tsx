@@ -1,7 +1,7 @@
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { Popup } from '@/components/Popup';
+import { Popup } from '@/components/popups/Popup';
 
 /** Explains the bonus that sellers get for SIM cards. */
 export function DealerBonusInfoPopup({ testID }: { testID?: string }) {

@@ -6,9 +6,9 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { store, useAppDispatch } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
-import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { Popup } from '@/components/Popup';
-import { TextInputDynamic } from '@/components/TextInputDynamic';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
+import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { validatePhoneNumber } from '@/screens/sale/shared/validatePhoneNumber';
 

@@ -1,5 +1,5 @@
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { Popup } from '@/components/Popup';
+import { Popup } from '@/components/popups/Popup';
 
 interface OutletCodeInfoPopupProps {
   onClose: () => void;

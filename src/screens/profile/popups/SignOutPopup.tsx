@@ -2,7 +2,7 @@ import { logout } from '@/api/signOut';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { store, useAppDispatch } from '@/app/store/store';
-import { Popup } from '@/components/Popup';
+import { Popup } from '@/components/popups/Popup';
 
 /** Asks whether the seller really wants to leave the account. */
 export function SignOutPopup({ testID }: { testID: string }) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { HeaderButton } from '@/components/HeaderButton';
-import { icons } from '@/components/icons';
+import { HeaderButton } from '@/components/page/HeaderButton';
+import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { CardFace, type CardFaceProps } from './CardFace';
 import { reasonOf } from './promocodeTexts';

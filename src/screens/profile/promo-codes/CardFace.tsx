@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import type { PromocodeEntry } from '@/api/groups/simcard';
 import { colors } from '@/app/config/colors';
-import { PromoCodeSvg } from '@/components/drawings';
-import { HeaderButton } from '@/components/HeaderButton';
-import { TextStyled } from '@/components/TextStyled';
+import { HeaderButton } from '@/components/page/HeaderButton';
+import { PromoCodeSvg } from '@/components/pictures/drawings';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
 
 /** What each of the two faces is given. */

@@ -1,5 +1,5 @@
-import { HeaderButton } from '@/components/HeaderButton';
-import { icons } from '@/components/icons';
+import { HeaderButton } from '@/components/page/HeaderButton';
+import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { CardFace, type CardFaceProps } from './CardFace';
 import { validityOf } from './promocodeTexts';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { TextStyled } from '@/components/TextStyled';
+import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 
 export const EmptyPromocodesScreen = ({ testID }: { testID?: string }) => (

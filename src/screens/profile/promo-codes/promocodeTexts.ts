@@ -2,7 +2,7 @@ import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
 import type { PromocodeEntry } from '@/api/groups/simcard';
-import { formatToPhoneNumber } from '@/components/textFormatters';
+import { formatToPhoneNumber } from '@/components/text/textFormatters';
 
 const NUMBER_TRANSFER = 2;
 const HOME_INTERNET = 3;

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ChevronRightSvg } from '@/components/drawings';
-import { StyledSwitch } from '@/components/StyledSwitch';
-import { TextStyled } from '@/components/TextStyled';
+import { StyledSwitch } from '@/components/controls/StyledSwitch';
+import { ChevronRightSvg } from '@/components/pictures/drawings';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 
 interface SettingRowProps {

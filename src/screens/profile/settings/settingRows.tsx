@@ -10,7 +10,7 @@ import {
   PromoCodeSvg,
   QuestionMarkSvg,
   VersionIconSvg,
-} from '@/components/drawings';
+} from '@/components/pictures/drawings';
 import { log } from '@/platform/log';
 import { otherApps } from '@/platform/otherApps';
 

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { TextInputDynamic } from '@/components/TextInputDynamic';
-import { TextStyled } from '@/components/TextStyled';
+import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 
 /** Asks for an e-mail address, and says under it when that is malformed. */
 export const EmailField = (field: ComponentProps<typeof TextInputDynamic>) => (

@@ -2,9 +2,9 @@ import { Image, StyleSheet, View } from 'react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { icons } from '@/components/icons';
-import { TextWithLink } from '@/components/TextWithLink';
+import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
+import { TextWithLink } from '@/components/text/TextWithLink';
 
 /** Says that the dealer bonus goes to the seller's own number. */
 export function KumraNumberConfirmation({ testID }: { testID?: string }) {

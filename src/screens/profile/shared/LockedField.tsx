@@ -1,5 +1,5 @@
-import { icons } from '@/components/icons';
-import { TextInputWithIcon } from '@/components/TextInputWithIcon';
+import { TextInputWithIcon } from '@/components/fields/TextInputWithIcon';
+import { icons } from '@/components/pictures/icons';
 
 interface LockedFieldProps {
   title: string;

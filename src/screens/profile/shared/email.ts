@@ -1,4 +1,4 @@
-import { formatEmail, validateEmail } from '@/components/textFormatters';
+import { formatEmail, validateEmail } from '@/components/text/textFormatters';
 
 /** What the field for an e-mail address keeps of a typed text. */
 export const emailOf = (text: string) => formatEmail(text).trim();

@@ -3,7 +3,7 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { reset } from '@/app/navigation/navigationService';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { Popup } from '@/components/Popup';
+import { Popup } from '@/components/popups/Popup';
 import { SellSimClientDataContext } from '../model/sellSimClientDataContext';
 import { resetSellSimAction } from '../model/sellSimSlice';
 import { storedSale } from '../shared/storedSale';

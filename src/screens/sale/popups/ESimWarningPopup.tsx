@@ -2,7 +2,7 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { Popup } from '@/components/Popup';
+import { Popup } from '@/components/popups/Popup';
 
 /** Asks before an eSIM sale whether the client's phone can take the eSIM at once. */
 export function ESimWarningPopup({ testID }: { testID?: string }) {

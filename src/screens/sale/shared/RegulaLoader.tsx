@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { separateScript } from '@/components/loadable';
-import { TextStyled } from '@/components/TextStyled';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { separateScript } from '@/components/page/loadable';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { useKeepAwake } from '@/platform/keepAwake';

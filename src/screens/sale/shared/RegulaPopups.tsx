@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { icons } from '@/components/icons';
-import { PopupFullScreen } from '@/components/PopupFullScreen';
+import { icons } from '@/components/pictures/icons';
+import { PopupFullScreen } from '@/components/popups/PopupFullScreen';
 import { testId } from '@/components/testId';
 import { RegulaLoader } from './RegulaLoader';
 

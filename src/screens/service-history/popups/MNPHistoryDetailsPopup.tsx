@@ -4,9 +4,9 @@ import { colors } from '@/app/config/colors';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppSelector } from '@/app/store/store';
-import { Popup } from '@/components/Popup';
-import { TextStyled } from '@/components/TextStyled';
+import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { getMNPStatusColor, type HistoryEntry, momentText, phoneText } from '../historyEntries';
 

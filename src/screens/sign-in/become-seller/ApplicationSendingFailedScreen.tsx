@@ -1,6 +1,6 @@
 import { reset } from '@/app/navigation/navigationService';
-import { FullScreenInfo } from '@/components/FullScreenInfo';
-import { icons } from '@/components/icons';
+import { FullScreenInfo } from '@/components/page/FullScreenInfo';
+import { icons } from '@/components/pictures/icons';
 
 export const ApplicationSendingFailedScreen = () => (
   <FullScreenInfo

@@ -1,6 +1,6 @@
 import { reset } from '@/app/navigation/navigationService';
-import { FullScreenInfo } from '@/components/FullScreenInfo';
-import { icons } from '@/components/icons';
+import { FullScreenInfo } from '@/components/page/FullScreenInfo';
+import { icons } from '@/components/pictures/icons';
 import { useSignInParams } from '../routes';
 
 /** The application has arrived; the back end says what happens next. */

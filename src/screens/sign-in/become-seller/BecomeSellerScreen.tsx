@@ -5,7 +5,7 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { useQuestionBeforeBack } from '@/app/navigation/useQuestionBeforeBack';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { formatEmail, formatToCyrillic } from '@/components/textFormatters';
+import { formatEmail, formatToCyrillic } from '@/components/text/textFormatters';
 import { useSignInNavigation } from '../routes';
 import { findFaults, MAX_COMMENT_LENGTH, MAX_INPUT_LENGTH, sendApplication } from './application';
 import { BecomeSellerScreenComponent } from './BecomeSellerScreenComponent';

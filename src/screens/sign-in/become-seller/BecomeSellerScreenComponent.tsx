@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { FormPage } from '@/components/FormPage';
-import { ScreenWrapper } from '@/components/ScreenWrapper';
-import { TextInputDynamic } from '@/components/TextInputDynamic';
-import { TextStyled } from '@/components/TextStyled';
-import { TextWithLink } from '@/components/TextWithLink';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
+import { FormPage } from '@/components/page/FormPage';
+import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
+import { TextWithLink } from '@/components/text/TextWithLink';
 import { CancelBecomingSellerPopup } from '../popups/CancelBecomingSellerPopup';
 
 interface BecomeSellerScreenComponentProps {

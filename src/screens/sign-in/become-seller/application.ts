@@ -4,7 +4,7 @@ import { reset } from '@/app/navigation/navigationService';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
-import { validateCyrillic, validateEmail } from '@/components/textFormatters';
+import { validateCyrillic, validateEmail } from '@/components/text/textFormatters';
 
 export const MAX_INPUT_LENGTH = 255;
 export const MAX_COMMENT_LENGTH = 512;

@@ -3,7 +3,7 @@ import { hideErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
-import { DocumentScreen } from '../shared/DocumentScreen';
+import { DocumentScreen } from '../policy/DocumentScreen';
 import { ApplicationSendingFailedScreen } from './ApplicationSendingFailedScreen';
 import { ApplicationSentScreen } from './ApplicationSentScreen';
 import { BecomeSellerScreen } from './BecomeSellerScreen';

@@ -3,9 +3,9 @@ import { clearUserData } from '@/api/sessionClearing';
 import { reset } from '@/app/navigation/navigationService';
 import { toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
-import { FullScreenInfo } from '@/components/FullScreenInfo';
-import { icons } from '@/components/icons';
-import { formatToPhoneNumber, setSpace } from '@/components/textFormatters';
+import { FullScreenInfo } from '@/components/page/FullScreenInfo';
+import { icons } from '@/components/pictures/icons';
+import { formatToPhoneNumber, setSpace } from '@/components/text/textFormatters';
 import { endSession } from '../endSession';
 import { useSignInParams } from '../routes';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { FormPage } from '@/components/FormPage';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { FormPage } from '@/components/page/FormPage';
 import { testId } from '@/components/testId';
 
 interface AuthorizationComponentProps {

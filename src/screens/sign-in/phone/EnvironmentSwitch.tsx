@@ -5,7 +5,7 @@ import { UserRole } from '@/app/config/userRole';
 import { getConfig } from '@/app/store/activeConfig';
 import { switchConfigTypeAction } from '@/app/store/persistSlice';
 import { store, useAppSelector } from '@/app/store/store';
-import { TextStyled } from '@/components/TextStyled';
+import { TextStyled } from '@/components/text/TextStyled';
 
 const CYCLE = Object.values(CONFIG_TYPES);
 

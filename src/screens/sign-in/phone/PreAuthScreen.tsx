@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { reset } from '@/app/navigation/navigationService';
 import { store } from '@/app/store/store';
-import { Loader } from '@/components/Loader';
+import { Loader } from '@/components/progress/Loader';
 import { signInOnce } from './singleSignOn';
 
 async function resume() {

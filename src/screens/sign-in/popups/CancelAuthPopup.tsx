@@ -3,7 +3,7 @@ import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { Popup } from '@/components/Popup';
+import { Popup } from '@/components/popups/Popup';
 
 interface CancelAuthPopupProps {
   /** In place of going back to the start of the sign-in. */

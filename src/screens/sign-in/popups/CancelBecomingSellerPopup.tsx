@@ -2,7 +2,7 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { reset } from '@/app/navigation/navigationService';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { Popup } from '@/components/Popup';
+import { Popup } from '@/components/popups/Popup';
 
 /** Asks whether a half-filled application shall really be thrown away. */
 export function CancelBecomingSellerPopup({ testID }: { testID?: string }) {

@@ -2,7 +2,7 @@ import { dealerUserLogout, logout } from '@/api/signOut';
 import { trackEvent } from '@/app/analytics/analytics';
 import { UserRole } from '@/app/config/userRole';
 import { store, useAppSelector } from '@/app/store/store';
-import { PopupBody } from '@/components/PopupBody';
+import { PopupBody } from '@/components/popups/PopupBody';
 
 function signOut() {
   const { userRole, isWfmAuthenticated } = store.getState().persist;

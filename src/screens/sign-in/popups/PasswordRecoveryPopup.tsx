@@ -5,7 +5,7 @@ import { UserRole } from '@/app/config/userRole';
 import { reset } from '@/app/navigation/navigationService';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { store, useAppDispatch } from '@/app/store/store';
-import { Popup } from '@/components/Popup';
+import { Popup } from '@/components/popups/Popup';
 import { endSession } from '../endSession';
 
 async function breakOff() {

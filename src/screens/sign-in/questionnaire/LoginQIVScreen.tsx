@@ -5,18 +5,18 @@ import { colors } from '@/app/config/colors';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { clearQivCredentialsAction } from '@/app/store/persistSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { FormPage } from '@/components/FormPage';
-import { ScreenWrapper } from '@/components/ScreenWrapper';
-import { TextInputDynamic } from '@/components/TextInputDynamic';
-import { TextStyled } from '@/components/TextStyled';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
+import { FormPage } from '@/components/page/FormPage';
+import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import {
   qivThroughBackendLoginHandlerAction,
   validateQivCredentials,
 } from '@/screens/training-portal/shared/portalSignIn';
+import { PasswordInput } from '../password/PasswordInput';
 import { useSignInNavigation, useSignInParams } from '../routes';
-import { PasswordInput } from '../shared/password/PasswordInput';
 
 const SCREEN = 'LoginQIVScreen';
 

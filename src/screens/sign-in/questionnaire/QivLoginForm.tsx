@@ -3,9 +3,9 @@ import { trackEvent } from '@/app/analytics/analytics';
 import { colors } from '@/app/config/colors';
 import { clearQivCredentialsAction } from '@/app/store/persistSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
-import { icons } from '@/components/icons';
-import { TextStyled } from '@/components/TextStyled';
+import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { useSignInNavigation } from '../routes';
 
 interface QivLoginFormProps {

@@ -4,9 +4,9 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { reset } from '@/app/navigation/navigationService';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { Popup } from '@/components/Popup';
+import type { ImagePickerHandle } from '@/components/photo/useImagePicker';
+import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
-import type { ImagePickerHandle } from '@/components/useImagePicker';
 import { OutletCodeInfoPopup } from '@/screens/profile/popups/OutletCodeInfoPopup';
 import { PhotoPopups } from '@/screens/profile/popups/PhotoPopups';
 

@@ -1,4 +1,8 @@
-import { formatToCyrillic, formatToNumbers, validateCyrillic } from '@/components/textFormatters';
+import {
+  formatToCyrillic,
+  formatToNumbers,
+  validateCyrillic,
+} from '@/components/text/textFormatters';
 import { emailOf, isEmailWrong } from '@/screens/profile/shared/email';
 import type { SellerRegistrationData } from '../routes';
 

@@ -4,7 +4,7 @@ import { checkKumraNumber } from '@/api/tokenClaims';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
 import { savePhotoAction } from '@/app/store/userSlice';
-import type { FieldHandle } from '@/components/TextInputDynamic';
+import type { FieldHandle } from '@/components/fields/TextInputDynamic';
 import { useSignInNavigation } from '../routes';
 import {
   formats,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/app/config/colors';
 import { store } from '@/app/store/store';
-import { Loader } from '@/components/Loader';
+import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
 import { RegulaLoader } from '@/screens/sale/shared/RegulaLoader';
 import { RegulaPopups } from '@/screens/sale/shared/RegulaPopups';

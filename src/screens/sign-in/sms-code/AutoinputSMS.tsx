@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { TextInputDynamic } from '@/components/TextInputDynamic';
+import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { listenForCodes } from './codesFromSms';
 
 interface AutoinputSMSProps {

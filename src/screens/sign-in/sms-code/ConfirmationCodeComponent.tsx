@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { ButtonOneTap } from '@/components/ButtonOneTap';
-import { FormPage } from '@/components/FormPage';
-import { ScreenWrapper } from '@/components/ScreenWrapper';
-import { TextStyled } from '@/components/TextStyled';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { FormPage } from '@/components/page/FormPage';
+import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
-import { formatToPhoneNumber } from '@/components/textFormatters';
+import { TextStyled } from '@/components/text/TextStyled';
+import { formatToPhoneNumber } from '@/components/text/textFormatters';
 import { CancelAuthPopup } from '../popups/CancelAuthPopup';
 import { PasswordRecoveryPopup } from '../popups/PasswordRecoveryPopup';
 import type { CodeType } from '../routes';

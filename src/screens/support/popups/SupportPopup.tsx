@@ -4,11 +4,11 @@ import { trackEvent } from '@/app/analytics/analytics';
 import { colors } from '@/app/config/colors';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { supportPhoneNumbers } from '@/app/config/supportPhoneNumbers';
-import { icons } from '@/components/icons';
-import { Popup } from '@/components/Popup';
-import { SeparatorLine } from '@/components/SeparatorLine';
-import { TextStyled } from '@/components/TextStyled';
+import { SeparatorLine } from '@/components/page/SeparatorLine';
+import { icons } from '@/components/pictures/icons';
+import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
 
 const { kmrPhoneNumber, additionalPhoneNumber, mobilePhoneNumber } = supportPhoneNumbers;

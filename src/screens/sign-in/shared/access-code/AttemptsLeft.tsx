@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
-import { TextStyled } from '@/components/TextStyled';
+import { TextStyled } from '@/components/text/TextStyled';
 import { ALL_ATTEMPTS } from './accessCode';
 
 /** Says after a wrong code how many more may be entered. */

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { PinComponent } from '@/components/PinComponent';
-import { TextStyled } from '@/components/TextStyled';
+import { PinComponent } from '@/components/code-pad/PinComponent';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 
 interface NewCodePageProps {

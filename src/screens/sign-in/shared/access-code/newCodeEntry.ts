@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { addDigit, completeEntry, deleteDigit, NO_CODE } from './newCode';
+import { addDigit, completeEntry, deleteDigit, NO_CODE } from '../../access-code/newCode';
 
 /** The making up of an access code; a repeat that is different is told of. */
 export function useNewCodeEntry(onConfirmed: (code: string) => void) {

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { useSingleStep } from '../../../../api/singleStep';
+import { signInAnew } from '../../access-code/entrance';
 import { ALL_ATTEMPTS, attemptsLeft, CODE_LENGTH, storedCode, tryCode } from './accessCode';
-import { signInAnew } from './entrance';
-import { useSingleStep } from './singleStep';
 
 interface WaysOn {
   /** The code was right. */

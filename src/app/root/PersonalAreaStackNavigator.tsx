@@ -1,0 +1,104 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import { InfoScreen } from '@/screens/home/InfoScreen';
+import { MainScreen } from '@/screens/home/MainScreen';
+import { ConfirmCurrentPinScreen } from '@/screens/profile/access-code/ConfirmCurrentPinScreen';
+import { SetNewPinScreen } from '@/screens/profile/access-code/SetNewPinScreen';
+import { ChangeOutletScreen } from '@/screens/profile/outlet-change/ChangeOutletScreen';
+import { FailedChangeOutletScreen } from '@/screens/profile/outlet-change/FailedChangeOutletScreen';
+import { SuccessfulChangeOutletScreen } from '@/screens/profile/outlet-change/SuccessfulChangeOutletScreen';
+import { ChangePersonalData } from '@/screens/profile/own-data/ChangePersonalData';
+import { PromocodesScreen } from '@/screens/profile/promo-codes/PromocodesScreen';
+import { PersonalAreaScreen } from '@/screens/profile/settings/PersonalAreaScreen';
+import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
+import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+
+const Stack = createNativeStackNavigator();
+
+/**
+ * Every route of the seller's area by its name, and what stands there: a screen, asked for when it is
+ * first opened, or the name of one that isn't built yet.
+ */
+const routes: Record<string, (() => ComponentType) | string> = {
+  MainScreen: () => MainScreen,
+  ScanSIM: 'Продажа SIM-карты',
+  MnpScanSIM: 'Перевод в Kumra',
+  ManualInputSIM: 'Продажа SIM-карты',
+  MnpManualInputSIM: 'Перевод в Kumra',
+  CheckSIMdata: 'Данные SIM-карты',
+  MnpCheckSIMdata: 'Данные SIM-карты',
+  PassportInput: 'Документ клиента',
+  MnpPassportInput: 'Документ клиента',
+  SelectDocumentType: 'Тип документа',
+  MnpSelectDocumentType: 'Тип документа',
+  AutoInputRegistration: 'Адрес регистрации',
+  MnpAutoInputRegistration: 'Адрес регистрации',
+  ManualInputRegistration: 'Адрес регистрации',
+  MnpManualInputRegistration: 'Адрес регистрации',
+  DocumentsByMail: 'Документы на почту',
+  MnpDocumentsByMail: 'Документы на почту',
+  Agreements: 'Согласия',
+  MnpAgreements: 'Согласия',
+  AdditionalAgreements: 'Дополнительные согласия',
+  MnpAdditionalAgreements: 'Дополнительные согласия',
+  ContractView: 'Договор',
+  MnpContractView: 'Договор',
+  Signature: 'Подпись',
+  MnpSignatureScreen: 'Подпись',
+  PersonalAreaScreen: () => PersonalAreaScreen,
+  PromocodeScreen: () => PromocodesScreen,
+  ChangeOutletScreen: () => ChangeOutletScreen,
+  ChangePersonalDataScreen: () => ChangePersonalData,
+  ConfirmCurrentPinScreen: () => ConfirmCurrentPinScreen,
+  SetNewPinScreen: () => SetNewPinScreen,
+  SuccessfulChangeOutletScreen: () => SuccessfulChangeOutletScreen,
+  FailedChangeOutletScreen: () => FailedChangeOutletScreen,
+  LossInternet: 'Нет соединения',
+  FailedToSellSIM: 'Продажа SIM-карты',
+  SimCardSummary: 'SIM-карты клиента',
+  BroadbandQuestionnaire: 'Домашний интернет',
+  WebViewScreen: () => InfoScreen,
+  MnpTransferredNumberScreen: 'Переносимый номер',
+  MnpPhoneNumberForSmsScreen: 'Номер для SMS',
+  MnpTransferTimeScreen: 'Дата переноса',
+  MnpTransferCalendarScreen: 'Дата переноса',
+  MnpResultScreen: 'Перевод в Kumra',
+  MnpErrorScreen: 'Перевод в Kumra',
+  DataConfirmationRequiredScreen: 'Подтверждение данных',
+  InternetChooseScreen: 'Домашний интернет',
+  Vsm: 'Домашний интернет',
+  Pelorin: 'Домашний интернет',
+  InternetOrders: 'Интернет-заказы',
+  OrdersHistoryScreen: 'История заказов',
+  SimServicesScreen: 'Услуги',
+  SimIntallmentScreen: 'Рассрочка',
+  SimSalesResultScreen: 'Результат продажи',
+  SimSalesRequest: 'Регистрация SIM-карт',
+  SingleSimSaleScreen: 'Продажа SIM-карты',
+  SimTariffs: 'Тарифы',
+  SimPhoneNumbers: 'Номера',
+  SimsInOrder: 'Продажа eSIM',
+  QrScreen: 'QR-код',
+  SimPaymentScreen: 'Оплата',
+  HeadClientAccountRequestScreen: 'Лицевой счет',
+};
+
+const withoutMotion = ['SetNewPinScreen'];
+
+/** The seller's area: the home screen, and all that is opened from there. */
+export const PersonalAreaStackNavigator = () => (
+  <SellSimClientDataContextProvider>
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      {Object.entries(routes).map(([name, screen]) => {
+        const options = withoutMotion.includes(name) ? ({ animation: 'none' } as const) : undefined;
+        return typeof screen === 'string' ? (
+          <Stack.Screen key={name} name={name} options={options}>
+            {() => <NotBuiltYetScreen title={screen} />}
+          </Stack.Screen>
+        ) : (
+          <Stack.Screen getComponent={screen} key={name} name={name} options={options} />
+        );
+      })}
+    </Stack.Navigator>
+  </SellSimClientDataContextProvider>
+);

@@ -1,0 +1,147 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Image,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { appendTokenToRequestHeaders, type Headers } from '@/api/requestParts';
+import { trackEvent } from '@/app/analytics/analytics';
+import { colors } from '@/app/config/colors';
+import { navigate, reset } from '@/app/navigation/navigationService';
+import { ScreenWrapper } from '@/components/page/ScreenWrapper';
+import { icons } from '@/components/pictures/icons';
+import { log } from '@/platform/log';
+import { type VersionChange, VersionChangesItem } from './VersionChangesItem';
+
+interface VersionChangesParams {
+  versionChanges?: unknown;
+  onClose?: () => void;
+}
+
+/** Follows a slide's path: the first route replaces what is shown, the others go on from there. */
+function follow(path: string) {
+  try {
+    const { url, params } = JSON.parse(path) as { url: string; params?: Record<string, unknown> };
+    const [first = '', ...others] = url.split('/');
+    reset(first);
+    for (const name of others) setTimeout(() => navigate(name, params));
+  } catch (error) {
+    log.warn("A slide's path cannot be followed", error);
+  }
+}
+
+/** Presents what is new in a version, a slide at a time. */
+export function VersionChangesScreen({ route }: { route: { params?: VersionChangesParams } }) {
+  const { versionChanges, onClose } = route.params ?? {};
+  const { width } = useWindowDimensions();
+  const pager = useRef<ScrollView>(null);
+  const isMovedByButton = useRef(false);
+  const [index, setIndex] = useState(0);
+  const [headers, setHeaders] = useState<Headers>({});
+
+  useEffect(() => {
+    appendTokenToRequestHeaders().then(setHeaders);
+  }, []);
+
+  const slides = [
+    ...(Array.isArray(versionChanges) ? (versionChanges as VersionChange[]) : []),
+  ].sort((one, other) => one.outputOrder - other.outputOrder);
+
+  const close = () => {
+    onClose?.();
+    reset('MainScreen');
+  };
+
+  const goOn = ({ path }: VersionChange, place: number) => {
+    const isLast = place === slides.length - 1;
+    trackEvent('Whats_new', isLast ? 'action_button_finish_tap' : 'action_button_next_tap');
+    if (!isLast) {
+      isMovedByButton.current = true;
+      // A browser stops the movement when the pressed button changes its look in the same moment.
+      requestAnimationFrame(() => pager.current?.scrollTo({ x: (place + 1) * width }));
+      // Android does not tell of the end of a movement that no finger made.
+      if (Platform.OS === 'android') {
+        setIndex(place + 1);
+        isMovedByButton.current = false;
+      }
+    } else if (path) follow(path);
+    else close();
+  };
+
+  const settle = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const page = Math.round(nativeEvent.contentOffset.x / width);
+    if (!isMovedByButton.current && page !== index) {
+      trackEvent('Whats_new', page > index ? 'swipe_right' : 'swipe_left');
+    }
+    isMovedByButton.current = false;
+    setIndex(page);
+  };
+
+  // A browser does not tell when a movement has ended; it has once another page stands in its place.
+  const settleOnPage = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { x } = event.nativeEvent.contentOffset;
+    if (x % width < 1 && Math.round(x / width) !== index) settle(event);
+  };
+
+  return (
+    <ScreenWrapper
+      disableTouchable
+      hideBackButton
+      right={
+        <Pressable
+          accessibilityLabel="Закрыть"
+          accessibilityRole="button"
+          hitSlop={10}
+          onPress={() => {
+            trackEvent('Whats_new', 'close');
+            close();
+          }}
+        >
+          <Image source={icons.CloseBlackIcon} />
+        </Pressable>
+      }
+      testID="VersionChangesScreen"
+    >
+      <ScrollView
+        horizontal
+        onMomentumScrollEnd={settle}
+        onScroll={Platform.OS === 'web' ? settleOnPage : undefined}
+        pagingEnabled
+        ref={pager}
+        scrollEventThrottle={50}
+        showsHorizontalScrollIndicator={false}
+        style={styles.pager}
+        testID="VersionChangesPager"
+      >
+        {slides.map((slide, place) => (
+          <VersionChangesItem
+            change={slide}
+            headers={headers}
+            key={slide.outputOrder}
+            onPress={() => goOn(slide, place)}
+          />
+        ))}
+      </ScrollView>
+      {slides.length > 1 && (
+        <View style={styles.dots}>
+          {slides.map(({ outputOrder }, place) => (
+            <View key={outputOrder} style={[styles.dot, place === index && styles.dotOfShown]} />
+          ))}
+        </View>
+      )}
+    </ScreenWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  pager: { flex: 1, backgroundColor: colors.white },
+  dots: { flexDirection: 'row', justifyContent: 'center', marginBottom: 10 },
+  dot: { width: 8, height: 8, borderRadius: 10, margin: 5, backgroundColor: colors.lightGray },
+  dotOfShown: { backgroundColor: colors.black },
+});

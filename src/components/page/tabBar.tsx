@@ -1,0 +1,39 @@
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import type { ReactNode } from 'react';
+import { Platform } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors } from '@/app/config/colors';
+import { fonts } from '../theme/fonts';
+
+/** The look of the tab bar, shared by sellers and dealers. */
+export const tabBarOptions: BottomTabNavigationOptions = {
+  tabBarActiveTintColor: colors.black,
+  tabBarInactiveTintColor: colors.gray,
+  tabBarLabelStyle: {
+    fontFamily: fonts.KumraTextSansWebSHORT,
+    fontSize: 10,
+    letterSpacing: 0,
+    // Large type needs the room that the library leaves around each tab.
+    marginHorizontal: -8,
+    marginBottom: -5,
+    maxWidth: '125%',
+  },
+  // The library leaves four points around an icon, and the labels then lack two.
+  tabBarIconStyle: { height: 24, marginBottom: 2 },
+  tabBarHideOnKeyboard: Platform.OS === 'android',
+};
+
+interface TabContentProps {
+  isBarShown: boolean;
+  children: ReactNode;
+}
+
+/** A tab's screens; above the bar they have no lower edge of the phone to keep clear of. */
+export function TabContent({ isBarShown, children }: TabContentProps) {
+  const insets = useSafeAreaInsets();
+  return (
+    <SafeAreaInsetsContext.Provider value={isBarShown ? { ...insets, bottom: 0 } : insets}>
+      {children}
+    </SafeAreaInsetsContext.Provider>
+  );
+}

@@ -1,0 +1,46 @@
+import { type ReactNode, useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { colors } from '@/app/config/colors';
+import { getCurrentRouteName } from '@/app/navigation/navigationService';
+import { useAppSelector } from '@/app/store/store';
+import { appLifecycle } from '@/platform/appLifecycle';
+import { usePopupFocus } from '../popups/PopupFocus';
+
+interface FullScreenLoaderProps {
+  /** Drawn under the spinner while the partner's address check is running. */
+  addressCheckHint?: ReactNode;
+}
+
+/** The app's one loading layer; while it is up, nothing beneath it can be pressed or left. */
+export function FullScreenLoader({ addressCheckHint }: FullScreenLoaderProps) {
+  const isLoading = useAppSelector(({ app }) => app.isLoading);
+  const isCheckingAddress = useAppSelector(
+    ({ app }) => app.isLoading && app.isShowVsmHint && getCurrentRouteName() === 'VsmClientAddress',
+  );
+  const layer = usePopupFocus(isLoading);
+
+  // What is on its way cannot be walked out of.
+  useEffect(() => (isLoading ? appLifecycle.onBackKey(() => true) : undefined), [isLoading]);
+
+  if (!isLoading) return null;
+  return (
+    <View
+      accessibilityLabel="Загрузка"
+      aria-modal
+      ref={layer}
+      role="dialog"
+      style={[StyleSheet.absoluteFill, styles.layer]}
+      tabIndex={-1}
+      testID="App.FullScreenLoader"
+    >
+      <View style={styles.upperHalf} />
+      <ActivityIndicator color="#ffffff" size="large" />
+      {isCheckingAddress && addressCheckHint}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { backgroundColor: colors.shadowedBlack },
+  upperHalf: { height: '50%' },
+});

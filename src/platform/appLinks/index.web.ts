@@ -1,0 +1,33 @@
+import { moveTo } from '../appLifecycle/index.web';
+import { listeners, standIn } from '../shared/standIn';
+import type { AppLink, AppLinks } from './index';
+
+declare module '../shared/standIn' {
+  interface PhoneControls {
+    appLinks: {
+      /** The address of the link that started the app. */
+      startedBy: string | null;
+      /** The user opens a link while the app runs, which brings it to the front. */
+      open(url: string): void;
+    };
+  }
+}
+
+const opened = listeners<AppLink>();
+
+const controls = standIn('appLinks', {
+  startedBy: null,
+  open(url) {
+    moveTo('active');
+    opened.tell({ url });
+  },
+});
+
+export const appLinks: AppLinks = {
+  async startingLink() {
+    const url = controls.startedBy;
+    controls.startedBy = null;
+    return url ? { url } : null;
+  },
+  onLink: opened.add,
+};

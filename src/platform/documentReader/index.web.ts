@@ -1,0 +1,61 @@
+import { listeners, standIn } from '../shared/standIn';
+import type { DocumentReader, DocumentReaderEvent } from './index';
+
+declare module '../shared/standIn' {
+  interface PhoneControls {
+    documentReader: {
+      /** What lies before the camera: the `results` of the next recognition. */
+      document?: unknown;
+      /** While set, initialising the reader and downloading its database fail with this text. */
+      failure?: string;
+    };
+  }
+}
+
+const COMPLETE = 1;
+const DOWNLOAD_STEP = 12.5;
+const STEP_TIME = 200;
+
+const controls = standIn('documentReader', {});
+const completions = listeners<DocumentReaderEvent>();
+const progress = listeners<DocumentReaderEvent>();
+
+let isReady = false;
+let isDownloading = false;
+
+function failWhenTold() {
+  if (controls.failure) throw new Error(controls.failure);
+}
+
+export const documentReader: DocumentReader = {
+  setConfig: async () => undefined,
+  async initializeReader() {
+    failWhenTold();
+    isReady = true;
+  },
+  getDocumentReaderIsReady: async () => isReady,
+  async showScanner() {
+    if (!isReady) throw new Error('The document reader is not initialised');
+    const { document: results } = controls;
+    if (results) completions.tell({ msg: JSON.stringify({ action: COMPLETE, results }) });
+  },
+  stopScanner: async () => undefined,
+  async deinitializeReader() {
+    isReady = false;
+  },
+  async runAutoUpdate() {
+    isDownloading = true;
+    for (let percent = 0; percent <= 100; percent += DOWNLOAD_STEP) {
+      await new Promise((resolve) => setTimeout(resolve, STEP_TIME));
+      if (!isDownloading) throw new Error('The database update was cancelled');
+      failWhenTold();
+      progress.tell({ msg: String(percent) });
+    }
+    isDownloading = false;
+  },
+  async cancelDBUpdate() {
+    isDownloading = false;
+  },
+  onCompletion: completions.add,
+  onDownloadProgress: progress.add,
+};

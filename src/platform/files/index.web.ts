@@ -1,0 +1,43 @@
+import { standIn } from '../shared/standIn';
+import type { Files } from './index';
+
+declare module '../shared/standIn' {
+  interface PhoneControls {
+    files: {
+      /** Whether the phone has an app that shows files. */
+      hasViewer: boolean;
+      opened: { uri: string; mimeType: string }[];
+    };
+  }
+}
+
+const FOLDER = 'documents:/';
+
+const controls = standIn('files', { hasViewer: true, opened: [] });
+const documents = new Map<string, Blob>();
+
+/** Saved among the browser's downloads: shown in a page of ours, a foreign file could run script. */
+function save(content: Blob, fileName: string) {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(content);
+  link.download = fileName;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+}
+
+export const files: Files = {
+  async download(address, headers, fileName) {
+    const answer = await fetch(address, { headers });
+    if (!answer.ok) throw new Error(`The download ended with status ${answer.status}`);
+    const uri = FOLDER + fileName;
+    documents.set(uri, await answer.blob());
+    return uri;
+  },
+  async open(uri, mimeType) {
+    const content = documents.get(uri);
+    if (!content) throw new Error('There is no such file');
+    if (!controls.hasViewer) throw new Error('No app can show the file');
+    controls.opened.push({ uri, mimeType });
+    if (globalThis.document) save(content, uri.slice(FOLDER.length));
+  },
+};

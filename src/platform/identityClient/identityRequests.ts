@@ -1,0 +1,75 @@
+import type { IdentityClient, IdentityServerSettings, IdentityTokens } from './index';
+
+interface TokenAnswer {
+  access_token?: string;
+  id_token?: string;
+  refresh_token?: string;
+  error?: string;
+  error_description?: string;
+}
+
+/** Left to itself, a phone may wait for an answer without end. */
+const LONGEST_WAIT = 60_000;
+
+const readJson = (answer: Response): Promise<TokenAnswer | null> => answer.json().catch(() => null);
+
+/**
+ * Trades a grant for tokens: a plain form, sent alike by phones and browsers. A server that sends no
+ * new refresh token leaves the old one in force.
+ */
+export async function requestTokens(
+  { clientId, clientSecret, serviceConfiguration }: IdentityServerSettings,
+  grant: Record<string, string>,
+  oldRefreshToken = '',
+): Promise<IdentityTokens | null> {
+  const form = new URLSearchParams({
+    ...grant,
+    client_id: clientId,
+    client_secret: clientSecret,
+  });
+  const controller = new AbortController();
+  const givingUp = setTimeout(() => controller.abort(), LONGEST_WAIT);
+  const answer = await fetch(serviceConfiguration.tokenEndpoint, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: 'application/json' },
+    body: form.toString(),
+    signal: controller.signal,
+  }).finally(() => clearTimeout(givingUp));
+  const tokens = await readJson(answer);
+  if (!answer.ok || !tokens || tokens.error) {
+    const reason = [tokens?.error, tokens?.error_description].filter(Boolean).join(': ');
+    throw new Error(
+      `The identity server refused new tokens (status ${answer.status}) ${reason}`.trimEnd(),
+    );
+  }
+  if (!tokens.access_token) return null;
+  return {
+    accessToken: tokens.access_token,
+    idToken: tokens.id_token,
+    refreshToken: tokens.refresh_token ?? oldRefreshToken,
+  };
+}
+
+export const refresh: IdentityClient['refresh'] = (settings, refreshToken) =>
+  requestTokens(
+    settings,
+    {
+      ...settings.additionalParameters,
+      grant_type: 'refresh_token',
+      refresh_token: refreshToken,
+      scope: settings.scopes.join(' '),
+    },
+    refreshToken,
+  );
+
+export function endSessionAddress(
+  { serviceConfiguration }: IdentityServerSettings,
+  idToken: string,
+  postLogoutRedirectUrl: string,
+) {
+  const query = new URLSearchParams({
+    id_token_hint: idToken,
+    post_logout_redirect_uri: postLogoutRedirectUrl,
+  });
+  return `${serviceConfiguration.endSessionEndpoint}?${query}`;
+}

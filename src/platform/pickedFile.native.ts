@@ -1,4 +1,0 @@
-import { File } from 'expo-file-system';
-import type { PickedFile } from './pickedFile';
-
-export const contentOf = async ({ uri }: PickedFile): Promise<Blob> => new File(uri);

@@ -1,6 +1,0 @@
-import type { PickedFile } from './pickedFile';
-
-export async function contentOf({ uri, name, type }: PickedFile): Promise<Blob> {
-  const answer = await fetch(uri);
-  return new File([await answer.blob()], name, { type });
-}

@@ -1,0 +1,20 @@
+import { Platform } from 'react-native';
+import { appMetrica } from '../analyticsServices/index.native';
+import { cryptoPro } from '../cryptoPro/index.native';
+import { documentReader } from '../documentReader/index.native';
+import { smsRetriever } from '../smsRetriever/index.native';
+import { supportChat } from '../supportChat/index.native';
+
+jest.mock('@react-native-firebase/analytics', () => ({}));
+
+test.each([
+  ['YandexAppmetrica', async () => appMetrica.sendEventsBuffer()],
+  ['CryptoproTls', () => cryptoPro.init()],
+  ['DolvenikDocumentReader', () => documentReader.initializeReader()],
+  ['DolvenikSupportChat', () => supportChat.destroy()],
+  ['DolvenikSmsRetriever', () => smsRetriever.start()],
+])('a build without %s says so at the first use, not before', async (name, use) => {
+  // Where the one for SMS is asked for.
+  jest.replaceProperty(Platform, 'OS', 'android');
+  await expect(use()).rejects.toThrow(`This build lacks the native module ${name}`);
+});

@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { BiometryTypes } from '@/api/device/biometry';
+import { store } from '@/app/store/store';
+import { useSingleStep } from '../../../api/singleStep';
+import { useSignInNavigation } from '../routes';
+import { askSensor } from '../shared/access-code/sensor';
+import { useStoredCodeEntry } from '../shared/access-code/storedCodeEntry';
+import { enter, replaceForgottenCode } from './entrance';
+
+/** Biometry stands in for the code only where that is asked for. */
+function isBiometryWelcome() {
+  const { app, persist } = store.getState();
+  const isCodeDue = !persist.isAuthenticated || app.pinReenterNeeded === true;
+  return persist.persistSession.useBiometry && isCodeDue;
+}
+
+/** The entering of the app, by its access code or by what may stand in for that. */
+export function useCodeEntry() {
+  const navigation = useSignInNavigation();
+  const [sensor, setSensor] = useState<BiometryTypes>('TouchID');
+  const prompting = useSingleStep();
+
+  const openPassword = () => {
+    if (navigation.isFocused()) navigation.replace('LoginWithPassword');
+  };
+  const { attempts, entering, pad } = useStoredCodeEntry({
+    goOn: () => enter('code'),
+    openPassword,
+    lastWords: 'Превышено количество попыток ввода кода доступа. Войдите по паролю',
+  });
+
+  const enterByBiometry = () => {
+    if (!isBiometryWelcome()) return;
+    prompting.run(async () => {
+      const { biometryTypes, successTest } = await askSensor(true);
+      setSensor(biometryTypes);
+      if (successTest) entering.run(() => enter('biometry'));
+    });
+  };
+
+  const offerBiometry = useEffectEvent(async (isShown: () => boolean) => {
+    const { biometryTypes } = await askSensor();
+    setSensor(biometryTypes);
+    if (biometryTypes && isShown()) enterByBiometry();
+  });
+  const hasCode = attempts !== undefined;
+  useEffect(() => {
+    let isShown = hasCode;
+    if (hasCode) offerBiometry(() => isShown);
+    return () => {
+      isShown = false;
+    };
+  }, [hasCode]);
+
+  return {
+    attempts,
+    pad,
+    sensor,
+    enterByBiometry,
+    forgetCode: () => entering.run(() => replaceForgottenCode(openPassword)),
+  };
+}
