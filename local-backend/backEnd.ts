@@ -9,6 +9,7 @@ import { infoPages } from './others/infoPages';
 import { privacyPolicy } from './others/privacyPolicy';
 import { remoteConfig } from './others/remoteConfig';
 import { stores } from './others/stores';
+import { thingsToTry } from './others/thingsToTry';
 import { sellerBackEnd } from './seller';
 import { trainingPortal } from './trainingPortal';
 import { workforce } from './workforce';
@@ -23,6 +24,7 @@ const SERVICES: Service[] = [
   infoPages,
   stores,
   privacyPolicy,
+  thingsToTry,
 ];
 
 export interface BackEndOptions {

@@ -1,6 +1,6 @@
 /** `npm start`: the app and the local back end on one address. With `--dev` the app reloads itself. */
 import { parseArgs } from 'node:util';
-import { accountsToTry } from '../local-backend/people/toTry';
+import { firstSteps } from '../local-backend/people/toTry';
 import { startToTry } from '../local-backend/startToTry';
 import { browserVersion } from './browserVersion';
 import { runExpo } from './program';
@@ -25,7 +25,7 @@ async function start() {
     ? { webProxy: await startBundler(port + 1) }
     : { webFolder: await browserVersion() };
   const { address } = await startToTry({ port, ...app });
-  console.log(`\nDolvenik: ${address}\n\n${accountsToTry}\n`);
+  console.log(`\nDolvenik: ${address}\n\n${firstSteps(address)}\n`);
 }
 
 start().catch((error: Error) => {

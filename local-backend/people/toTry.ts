@@ -1,3 +1,4 @@
+import type { ToTry } from '../core/toTry';
 import { outlets } from '../seller/outlets';
 import { startingDealers } from './dealers';
 import { PASSWORD } from './password';
@@ -6,24 +7,34 @@ import { startingSellers } from './sellers';
 const formatted = (phoneNumber: string) =>
   phoneNumber.replace(/(...)(...)(..)(..)/, '+7 $1 $2-$3-$4');
 
-const accounts = [
-  ...startingSellers().map(({ phoneNumber, firstName, surname, about }) => [
-    formatted(phoneNumber),
-    `${firstName} ${surname}: ${about}`,
-  ]),
-  ['any other +7 9…', 'a new seller, who has to register'],
-  ...startingDealers().map(({ email, firstName, lastName }) => [
+export const sellersToTry: ToTry = {
+  title: 'Sellers',
+  how: `Every account has the password ${PASSWORD}. SMS codes appear on the console.`,
+  things: [
+    ...startingSellers().map(({ phoneNumber, firstName, surname, about }): [string, string] => [
+      formatted(phoneNumber),
+      `${firstName} ${surname}: ${about}`,
+    ]),
+    ['any other +7 9…', 'a new seller, who has to register'],
+  ],
+};
+
+export const outletsToTry: ToTry = {
+  title: 'Outlets to register in, or to change to',
+  things: outlets.map(({ code, about }) => [String(code), about]),
+};
+
+export const dealersToTry: ToTry = {
+  title: 'Dealer staff',
+  things: startingDealers().map(({ email, firstName, lastName }) => [
     email,
-    `${firstName} ${lastName}: dealer staff`,
+    `${firstName} ${lastName}`,
   ]),
-] as [login: string, about: string][];
+};
 
-const width = Math.max(...accounts.map(([login]) => login.length));
-
-/** The accounts to try, for the console. */
-export const accountsToTry = [
-  `Accounts to try, all with the password ${PASSWORD}; SMS codes appear here:`,
-  ...accounts.map(([login, about]) => `  ${login.padEnd(width)}  ${about}`),
-  'Outlets to register in, or to change to:',
-  ...outlets.map(({ code, about }) => `  ${code}  ${about}`),
-].join('\n');
+/** What a newcomer needs first, for the console. */
+export const firstSteps = (address: string) =>
+  [
+    `Sign in as ${sellersToTry.things[0]?.[0]} with the password ${PASSWORD}; SMS codes appear here.`,
+    `Other accounts, cards, orders and addresses to try: ${address}/try`,
+  ].join('\n');

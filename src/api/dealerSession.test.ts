@@ -1,4 +1,5 @@
 import { store } from '@/app/store/store';
+import { asItCame } from '@/platform/shapes';
 import { playBackEnd } from '@/testing/backEnd';
 import { tokenOf } from '@/testing/token';
 import { checkDealerToken } from './dealerSession';
@@ -41,8 +42,8 @@ test.each([
   await setValue('token', 'T');
   await setValue('dealerUserTokenData', session.stored);
   expect(await checkDealerToken()).toBe(session.goesOn);
-  expect(await getValue('token')).toBe('token' in session ? session.token : 'T');
-  if (session.token) expect(await getValue('dealerUserTokenData')).toEqual(claims);
+  expect(await getValue('token', asItCame)).toBe('token' in session ? session.token : 'T');
+  if (session.token) expect(await getValue('dealerUserTokenData', asItCame)).toEqual(claims);
   expect(sent.map(({ body }) => body)).toEqual(session.answer ? [{ token: 'T' }] : []);
   expect(store.getState().app.isLoading).toBe(false);
 });

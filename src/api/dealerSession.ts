@@ -3,16 +3,16 @@ import { reset } from '@/app/navigation/navigationService';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { dealerAuth } from './groups/dealerAuth';
-import { getValue, setValue } from './protectedStore';
+import { getText, getValue, setValue } from './protectedStore';
 import { clearDealerUserData } from './sessionClearing';
-import { type Claims, claimsOf } from './tokenClaims';
+import { claimsOf, tokenClaims } from './tokenClaims';
 
 const CLAIMS = 'dealerUserTokenData';
 
 /** The gateway shows its own reason when it refuses. */
 async function renewToken(): Promise<boolean> {
   try {
-    const { token } = await dealerAuth.refreshToken((await getValue<string>('token')) ?? '');
+    const { token } = await dealerAuth.refreshToken((await getText('token')) ?? '');
     if (token) {
       await setValue('token', token);
       await setValue(CLAIMS, claimsOf(token));
@@ -25,7 +25,7 @@ async function renewToken(): Promise<boolean> {
 
 /** Whether a dealer's session goes on. One past its end is closed, an expired token renewed. */
 export async function checkDealerToken(): Promise<boolean> {
-  const { logoutTime = 0, exp = 0 } = (await getValue<Claims>(CLAIMS)) ?? {};
+  const { logoutTime = 0, exp = 0 } = (await getValue(CLAIMS, tokenClaims)) ?? {};
   const now = nowInSeconds();
   const isOver = logoutTime > 0 && logoutTime < now;
   const isExpired = exp > 0 && exp <= now;

@@ -8,7 +8,7 @@ import {
 import { log } from '@/platform/log';
 import { apiCatalogue } from './apiCatalogue';
 import { once } from './once';
-import { getValue } from './protectedStore';
+import { getText } from './protectedStore';
 import { rememberSession } from './rememberSession';
 
 /** A slow answer about the outlet before must not take the place of what the new one permits. */
@@ -30,7 +30,7 @@ async function loadPermissions(outletCode: string) {
 
 /** Loads what an outlet permits. Who asks while it loads for the same session waits for that answer. */
 export async function getOutletInfoRequest(outletCode: string) {
-  const sessionToken = await getValue<string>('token');
+  const sessionToken = await getText('token');
   await once(`permissions of ${outletCode} for ${sessionToken}`, () => loadPermissions(outletCode));
 }
 

@@ -2,6 +2,7 @@ import { trackEvent } from '@/app/analytics/analytics';
 import { textCipher } from '@/platform/cipher/textCipher';
 import { log } from '@/platform/log';
 import { protectedStorage } from '@/platform/protectedStorage';
+import { text as anyText, type Shape } from '@/platform/shapes';
 
 const CIPHER_KEY = 'kuznechikKey';
 
@@ -27,16 +28,22 @@ export async function setValue(key: string, value: unknown): Promise<void> {
   }
 }
 
-/** The stored value; none when there is none, and after a fault. */
-export async function getValue<Value>(key: string): Promise<Value | undefined> {
+/** The stored value; none when there is none that fits the shape, and after a fault. */
+export async function getValue<Value>(
+  key: string,
+  shape: Shape<Value>,
+): Promise<Value | undefined> {
   try {
     const text = await protectedStorage.read(key);
-    return text === null ? undefined : (JSON.parse(text) as Value);
+    return text === null ? undefined : shape(JSON.parse(text));
   } catch (fault) {
     report('Sensitive_info_get_item', key, retrievingFailed(key), fault);
     return undefined;
   }
 }
+
+/** A stored text, such as a token. */
+export const getText = (key: string) => getValue(key, anyText);
 
 /** Answers whether the value is gone. */
 export async function deleteValue(key: string): Promise<boolean> {
@@ -88,13 +95,16 @@ export async function setEncrWithKuznechikValue(key: string, value: unknown): Pr
 }
 
 /** The decrypted value; none when there is none, when it was changed, and after a fault. */
-export async function getEncrWithKuznechikValue<Value>(key: string): Promise<Value | undefined> {
+export async function getEncrWithKuznechikValue<Value>(
+  key: string,
+  shape: Shape<Value>,
+): Promise<Value | undefined> {
   const secretKey = await cipherKey();
   if (!secretKey) return undefined;
   try {
     const encrypted = await protectedStorage.read(key);
     if (encrypted === null) throw new Error('Nothing is stored');
-    return JSON.parse(textCipher.decrypt(encrypted, secretKey)) as Value;
+    return shape(JSON.parse(textCipher.decrypt(encrypted, secretKey)));
   } catch (fault) {
     log.warn(retrievingFailed(key), textOf(fault));
     return undefined;

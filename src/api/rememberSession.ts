@@ -1,4 +1,4 @@
-import { getValue } from './protectedStore';
+import { getText } from './protectedStore';
 import { isOfCurrentSession } from './tokenRefresh';
 
 /**
@@ -6,6 +6,6 @@ import { isOfCurrentSession } from './tokenRefresh';
  * sign-out must not become the next seller's outlet or profile.
  */
 export async function rememberSession() {
-  const sessionToken = await getValue<string>('token');
+  const sessionToken = await getText('token');
   return () => isOfCurrentSession({ sessionToken });
 }

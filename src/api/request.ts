@@ -3,9 +3,11 @@ import { getConfig } from '@/app/store/activeConfig';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
-import { getValue } from './protectedStore';
+import { answer, asItCame, number } from '@/platform/shapes';
+import { getText } from './protectedStore';
 import { readAnswer } from './readAnswer';
 import {
+  answerOf,
   appendGlobalHeadersToRequestHeaders,
   appendParamsToUrl,
   appendTokenToRequestHeaders,
@@ -14,7 +16,6 @@ import {
   ERROR_OCCURED,
   generateRequestOptions,
   type Headers,
-  type SellerApiAnswer,
   SOMETHING_WENT_WRONG,
   setFetchTimeout,
   TIMEOUT_ERROR,
@@ -25,11 +26,11 @@ import { type Call, isOfCurrentSession, repeatAfterRefresh } from './tokenRefres
 /** The titles with which the seller back end ends a session from its side. */
 const FORCED_SIGN_OUT = ['Вход с другого устройства', 'Ваша учётная запись заблокирована'];
 
-/** Shows a text, if it is one that says something: it may come from outside. */
-function show(text: unknown) {
-  const isText = typeof text === 'string' && text.trim() !== '';
-  if (isText) store.dispatch(showErrorMessageAction(text));
-  return isText;
+/** Shows a text, if it is one that says something. */
+function show(text = '') {
+  const saysSomething = text.trim() !== '';
+  if (saysSomething) store.dispatch(showErrorMessageAction(text));
+  return saysSomething;
 }
 
 interface CallFlags {
@@ -70,7 +71,7 @@ async function call(
   const path = isGet && body ? appendParamsToUrl(barePath, body) : barePath;
   const [loggedPath] = path.split('?');
 
-  const sessionToken = await getValue<string>('token');
+  const sessionToken = await getText('token');
   const headers = await appendGlobalHeadersToRequestHeaders(callHeaders);
   if (withToken) Object.assign(headers, bearerHeader(sessionToken));
 
@@ -102,7 +103,6 @@ async function call(
       if (showErrorMessage && !controller.signal.aborted) show(ERROR_OCCURED);
       throw undefined;
     });
-  const answer = data as SellerApiAnswer | false | null;
   const result = withStatus ? { data, status } : data;
 
   if (status >= 200 && status <= 299) return result;
@@ -115,11 +115,11 @@ async function call(
     store.dispatch(toggleAppLoadingAction(false));
     throw result;
   }
-  if (answer === null) {
+  if (data === null) {
     if (showErrorMessage) show(ERROR_OCCURED);
     throw undefined;
   }
-  const { resultTitle, resultInfo, message } = answer || {};
+  const { resultTitle, resultInfo, message } = answerOf(data);
   if (status === 401 && !isDealer && FORCED_SIGN_OUT.includes(resultTitle ?? '')) {
     if (await isOfCurrentSession(sent)) {
       await clearUserData();
@@ -135,28 +135,28 @@ async function call(
 }
 
 /** A JSON call with the bearer token. */
-export const fetchWithAuth = <Answer = SellerApiAnswer>(...parameters: CallParameters) =>
-  call({ withToken: true, withStatus: false }, ...parameters) as Promise<Answer>;
+export const fetchWithAuth = (...parameters: CallParameters) =>
+  call({ withToken: true, withStatus: false }, ...parameters);
+
+/** The result of a call that tells its status; also its failure, which has none without an answer. */
+export const withItsStatus = answer({ data: asItCame, status: number });
 
 /** As `fetchWithAuth`; the result, and a failure too, carry the HTTP status. */
-export const fetchWithAuthStatus = <Answer = SellerApiAnswer>(...parameters: CallParameters) =>
-  call({ withToken: true, withStatus: true }, ...parameters) as Promise<{
-    data: Answer;
-    status: number;
-  }>;
+export const fetchWithAuthStatus = (...parameters: CallParameters) =>
+  call({ withToken: true, withStatus: true }, ...parameters).then(withItsStatus);
 
 /** A JSON call to a public endpoint. */
-export const fetchNoAuth = <Answer = SellerApiAnswer>(...parameters: CallParameters) =>
-  call({ withToken: false, withStatus: false }, ...parameters) as Promise<Answer>;
+export const fetchNoAuth = (...parameters: CallParameters) =>
+  call({ withToken: false, withStatus: false }, ...parameters);
 
 /** Uploads to a full address. The answer comes back whatever its status, except a time-out. */
-export async function fetchFile<Answer = SellerApiAnswer>(
+export async function fetchFile(
   url: string,
   method: string,
   headers: Headers,
   body: BodyInit,
   addToken: boolean,
-): Promise<Answer> {
+): Promise<unknown> {
   const sentHeaders = addToken ? await appendTokenToRequestHeaders(headers) : headers;
   const { status, data, isJson } = await readAnswer(url, {
     method,
@@ -174,5 +174,5 @@ export async function fetchFile<Answer = SellerApiAnswer>(
     show(ERROR_OCCURED);
     throw undefined;
   }
-  return data as Answer;
+  return data;
 }

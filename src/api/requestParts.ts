@@ -3,7 +3,8 @@ import { getConfig } from '@/app/store/activeConfig';
 import { saveControllerAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { device } from '@/platform/device';
-import { getValue } from './protectedStore';
+import { answer, asItCame, list, type Read, type Shape, text } from '@/platform/shapes';
+import { getText } from './protectedStore';
 
 export const SOMETHING_WENT_WRONG = 'Что-то пошло не так. Попробуй повторить запрос позднее';
 export const TIMEOUT_ERROR = 'Превышено время ожидания ответа. Попробуй еще раз';
@@ -20,25 +21,31 @@ export const SOURCES = {
   TASK: 'task',
 } as const;
 
-/** The envelope in which the seller back end answers. */
-export interface SellerApiAnswer<Body = unknown> {
-  resultType?: string;
-  result?: string;
-  resultTitle?: string;
-  resultInfo?: string;
-  resultDescription?: string;
-  resultBody?: Body;
-  message?: string;
-  warnings?: string[];
-}
+/** The envelope in which the seller back end answers, around a body of this shape. */
+export const envelope = <Body>(resultBody: Shape<Body>) =>
+  answer({
+    resultType: text,
+    result: text,
+    resultTitle: text,
+    resultInfo: text,
+    resultDescription: text,
+    resultBody,
+    message: text,
+    warnings: list(text),
+  });
+
+/** The answer to a call that brings nothing but word of how it went. */
+export const done = envelope(asItCame);
+
+export type SellerApiAnswer = Read<typeof done>;
 
 /** What a failed call to the seller back end brought: its answer, or nothing to read. */
-export const answerOf = (failure: unknown) => (failure ?? {}) as SellerApiAnswer;
+export const answerOf = done;
 
 /** A refusal may come with the status of a success; here it takes the road of those that fail. */
-export function failIfRefused<Answer extends SellerApiAnswer>(answer: Answer) {
-  if (answerOf(answer).resultType === resultTypes.ERROR) throw answer;
-  return answer;
+export function failIfRefused<Answer>(answered: Answer) {
+  if (answerOf(answered).resultType === resultTypes.ERROR) throw answered;
+  return answered;
 }
 
 export type Headers = Record<string, string>;
@@ -57,7 +64,7 @@ export const bearerHeader = (token?: string | null): Headers =>
 
 /** The stored token's header with the given ones over it. */
 export const appendTokenToRequestHeaders = async (headers?: Headers): Promise<Headers> => ({
-  ...bearerHeader(await getValue<string>('token')),
+  ...bearerHeader(await getText('token')),
   ...headers,
 });
 

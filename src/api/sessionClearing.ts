@@ -43,32 +43,34 @@ export async function wfmUserLogout() {
   await deleteValue('wfmRefreshToken');
 }
 
+/**
+ * All that a seller's work leaves in the running app. Every way of signing out ends it, so that the
+ * next person on this phone finds none of it.
+ */
+function endSellerWork() {
+  dispatch(signOutAction());
+  dispatch(setPhoneNumberAction(''));
+  dispatch(clearUserDataAction());
+  dispatch(savePhotoAction(undefined));
+  dispatch(togglePinReenterAction(undefined));
+  dispatch(clearSiteIdData());
+  dispatch(saveControllerAction(undefined));
+}
+
 /** Clears the seller session in the store, and starts the clearing of its stored values. */
 export function dispatchLogout() {
   const { phoneNumber } = store.getState().persist;
-  dispatch(signOutAction());
   dispatch(setPreviousPhoneNumberAction(phoneNumber));
-  dispatch(setPhoneNumberAction(''));
-  dispatch(clearUserDataAction());
-  dispatch(clearSiteIdData());
-  dispatch(togglePinReenterAction(undefined));
+  endSellerWork();
   dispatch(hidePopupAction());
   forgetCodeAndToken();
   clearCustomAttributes().catch((error) => log.warn('An analytics service failed', error));
-  dispatch(savePhotoAction(undefined));
-  dispatch(saveControllerAction(undefined));
 }
 
 /** Clears the seller session after the back end has ended it; the previous number stays. */
 export async function clearUserData() {
-  dispatch(signOutAction());
-  dispatch(setPhoneNumberAction(''));
-  dispatch(clearUserDataAction());
-  dispatch(clearSiteIdData());
-  dispatch(togglePinReenterAction(undefined));
+  endSellerWork();
   dispatch(setRedirectByDynamicPortalLinkAction(false));
-  dispatch(savePhotoAction(undefined));
-  dispatch(saveControllerAction(undefined));
   try {
     await forgetCodeAndToken();
     await supportChat.destroy();

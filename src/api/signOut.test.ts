@@ -1,6 +1,7 @@
 import { setPhoneNumberAction, signInAction, signInWFMAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { setAuthorityState } from '@/app/store/userSlice';
+import { asItCame } from '@/platform/shapes';
 import { playBackEnd } from '@/testing/backEnd';
 import { getValue, setValue } from './protectedStore';
 import { clearUserData, wfmUserLogout } from './sessionClearing';
@@ -24,9 +25,9 @@ const nobodyIsSignedIn = async () => {
   await settled();
   expect(store.getState().persist.isAuthenticated).toBe(false);
   expect(store.getState().app.isLoading).toBe(false);
-  expect(await getValue('token')).toBeUndefined();
-  expect(await getValue('pin')).toBeUndefined();
-  expect(await getValue('remainedPinAuthAttemts')).toBe(3);
+  expect(await getValue('token', asItCame)).toBeUndefined();
+  expect(await getValue('pin', asItCame)).toBeUndefined();
+  expect(await getValue('remainedPinAuthAttemts', asItCame)).toBe(3);
 };
 
 test('a sign-out without a network forgets the session all the same', async () => {
@@ -47,7 +48,7 @@ test('a session of the identity server ends there, not at the seller back end', 
   await logout(true);
   await nobodyIsSignedIn();
   expect(sent.map(({ path }) => path)).toEqual([expect.stringContaining('/connect/endsession')]);
-  expect(await getValue('wfmIdToken')).toBeUndefined();
+  expect(await getValue('wfmIdToken', asItCame)).toBeUndefined();
   expect(store.getState().persist.isWfmAuthenticated).toBe(false);
 });
 
@@ -64,5 +65,5 @@ test('a dealer is signed out also when the gateway refuses', async () => {
   await dealerUserLogout();
   await nobodyIsSignedIn();
   expect(sent[0]?.path).toContain('/gw/secured/auth/user/logout/COMMON_LOGOUT');
-  expect(await getValue('dealerUserInfo')).toEqual({});
+  expect(await getValue('dealerUserInfo', asItCame)).toEqual({});
 });

@@ -7,7 +7,7 @@ import { supportChat } from '@/platform/supportChat';
 import { auth } from './groups/auth';
 import { dealerAuth } from './groups/dealerAuth';
 import { getCurrenWfmConfig, postLogoutRedirectUrl } from './identityServer';
-import { getValue } from './protectedStore';
+import { getText } from './protectedStore';
 import { clearDealerUserData, dispatchLogout, wfmUserLogout } from './sessionClearing';
 
 /** The seller signs out on request. Whatever the servers answer, the phone forgets the session. */
@@ -15,7 +15,7 @@ export async function logout(isWfm = false) {
   store.dispatch(toggleAppLoadingAction(true));
   try {
     if (isWfm) {
-      const idToken = (await getValue<string>('wfmIdToken')) ?? '';
+      const idToken = (await getText('wfmIdToken')) ?? '';
       await identityClient.endSession(await getCurrenWfmConfig(), idToken, postLogoutRedirectUrl);
     } else {
       await auth.logout();

@@ -1,6 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { hideErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { asItCame } from '@/platform/shapes';
 import { playBackEnd } from '@/testing/backEnd';
 import { tokenOf } from '@/testing/token';
 import { getValue, setValue } from './protectedStore';
@@ -44,7 +45,7 @@ test('a screen sees the claims of the stored token, the permissions before the r
 test.each(['', 'not a token', 'a.b.c', tokenOf(null)])('%p permits nothing', async (token) => {
   await setValue('token', token);
   const { result } = renderHook(useTokenData);
-  await waitFor(async () => expect(await getValue('token')).toBe(token));
+  await waitFor(async () => expect(await getValue('token', asItCame)).toBe(token));
   expect(result.current.permissions).toEqual([]);
   expect(getTokenPermissions(token)).toEqual([]);
 });

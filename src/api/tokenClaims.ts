@@ -3,9 +3,10 @@ import { useEffect, useState } from 'react';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
+import { answer, either, list, number, type Read, text, textOrNumber } from '@/platform/shapes';
 import { apiCatalogue } from './apiCatalogue';
-import { getValue } from './protectedStore';
-import { answerOf, type SellerApiAnswer, SOMETHING_WENT_WRONG } from './requestParts';
+import { getText } from './protectedStore';
+import { answerOf, SOMETHING_WENT_WRONG } from './requestParts';
 
 /** What a seller's token may allow. */
 export const SellerPermissions = {
@@ -24,22 +25,20 @@ export const SellerPermissions = {
   VERIFICATIONS: 'DV:Verifications',
 } as const;
 
-export interface Claims {
+export const tokenClaims = answer({
   /** When a dealer's session ends for good, in Unix seconds. */
-  logoutTime?: number;
-  tokenRefreshTime?: unknown;
-  aud?: unknown;
-  loginTime?: unknown;
-  clientType?: unknown;
-  exp?: number;
-  userId?: string | number;
-  deviceId?: string;
-  email?: string;
-  name?: string;
-  display_name?: string;
-  permissions?: string | string[];
-  role?: string | string[];
-}
+  logoutTime: number,
+  exp: number,
+  userId: textOrNumber,
+  deviceId: text,
+  email: text,
+  name: text,
+  display_name: text,
+  permissions: either(text, list(text)),
+  role: either(text, list(text)),
+});
+
+export type Claims = Read<typeof tokenClaims>;
 
 /** A token's claims; the permissions hold the roles too. */
 export interface TokenData extends Omit<Claims, 'permissions'> {
@@ -51,7 +50,7 @@ export interface TokenData extends Omit<Claims, 'permissions'> {
 /** The back end checks the signature; a token that cannot be read claims nothing. */
 export function claimsOf(token: string): Claims {
   try {
-    return jwtDecode<Claims | null>(token) ?? {};
+    return tokenClaims(jwtDecode(token));
   } catch {
     log.warn('The token cannot be decoded');
     return {};
@@ -76,7 +75,7 @@ export function useTokenData(): TokenData {
   const [tokenData, setTokenData] = useState<TokenData>({ permissions: [] });
   useEffect(() => {
     let isShown = true;
-    getValue<string>('token').then((token) => {
+    getText('token').then((token) => {
       if (isShown && token) setTokenData(tokenDataOf(token));
     });
     return () => {
@@ -98,7 +97,7 @@ export const checkPermission = (
 ) => listOf(wanted).some((permission) => permissions?.includes(permission));
 
 /** The answer to a yes-or-no question; a failure is shown and counts as no. */
-async function isTrue(question: Promise<SellerApiAnswer<boolean>>): Promise<boolean> {
+async function isTrue(question: Promise<{ resultBody?: boolean }>): Promise<boolean> {
   try {
     return (await question).resultBody ?? false;
   } catch (failure) {

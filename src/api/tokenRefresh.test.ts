@@ -6,6 +6,7 @@ import {
   signOutWFMAction,
 } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
+import { asItCame } from '@/platform/shapes';
 import { playBackEnd, type SentRequest } from '@/testing/backEnd';
 import { deleteValue, getValue, setValue } from './protectedStore';
 import { fetchWithAuth } from './request';
@@ -105,7 +106,7 @@ test('an answer to a session that has ended touches nobody who signed in since',
   await expect(fetchWithAuth('/sale', 'POST', { icc: '1' })).rejects.toBeDefined();
   expect(sent).toHaveLength(1);
   expect(store.getState().persist.isRegistered).toBe(true);
-  expect(await getValue('token')).toBe('next seller');
+  expect(await getValue('token', asItCame)).toBe('next seller');
   expect(banner()).toBeUndefined();
 });
 
@@ -117,7 +118,7 @@ test('a token that was renewed for the last seller is not given to the next one'
     }),
   );
   await expect(fetchWithAuth('/a')).rejects.toBeDefined();
-  expect(await getValue('token')).toBe('next seller');
+  expect(await getValue('token', asItCame)).toBe('next seller');
   expect(sent).toHaveLength(2);
 });
 
@@ -136,7 +137,7 @@ test('a session of the identity server is renewed there, and ends when that refu
   const sent = playBackEnd(serving('new', () => ({ body: tokens })));
   await fetchWithAuth('/a');
   expect(sent[1]?.path).toContain('/connect/token');
-  expect(await getValue('wfmRefreshToken')).toBe('refresh-2');
+  expect(await getValue('wfmRefreshToken', asItCame)).toBe('refresh-2');
 
   playBackEnd(serving('newer', () => ({ status: 400, body: { error: 'invalid_grant' } })));
   await Promise.allSettled([fetchWithAuth('/a'), fetchWithAuth('/b')]);

@@ -5,7 +5,7 @@ import { store } from '@/app/store/store';
 import { identityClient } from '@/platform/identityClient';
 import { log } from '@/platform/log';
 import { getCurrenWfmConfig } from './identityServer';
-import { getValue, setValue } from './protectedStore';
+import { getText, setValue } from './protectedStore';
 import { readAnswer } from './readAnswer';
 import {
   appendGlobalHeadersToRequestHeaders,
@@ -61,11 +61,11 @@ const givenUp = ({ signal }: Call['options']) =>
 let running: Promise<boolean> | undefined;
 let lastRenewal: { from: string; to: string } | undefined;
 
-const isStillStored = async (token: string) => (await getValue<string>('token')) === token;
+const isStillStored = async (token: string) => (await getText('token')) === token;
 
 /** Whether the session in which a call was sent is the one that is signed in now. */
 export async function isOfCurrentSession({ sessionToken }: Pick<Call, 'sessionToken'>) {
-  const stored = await getValue<string>('token');
+  const stored = await getText('token');
   const isRenewed = lastRenewal?.from === sessionToken && lastRenewal?.to === stored;
   return stored === sessionToken || isRenewed;
 }
@@ -139,7 +139,7 @@ const dealerRefresh = () =>
 /** Sessions that came from the identity server are renewed there. */
 const identityRefresh: Refresh = async (token) => {
   try {
-    const refreshToken = (await getValue<string>('wfmRefreshToken')) ?? '';
+    const refreshToken = (await getText('wfmRefreshToken')) ?? '';
     const config = await getCurrenWfmConfig();
     const tokens = await inTime(identityClient.refresh(config, refreshToken));
     if (!tokens || !(await renew(token, tokens.accessToken))) return false;

@@ -1,6 +1,7 @@
 import { settings } from '@/app/config/settings';
 import { getConfig } from '@/app/store/activeConfig';
-import { getValue } from '../protectedStore';
+import { answer, number, type SureShape, text } from '@/platform/shapes';
+import { getText } from '../protectedStore';
 import { readAnswer } from '../readAnswer';
 import { appendParamsToUrl, bearerHeader } from '../requestParts';
 import { path } from './calls';
@@ -22,8 +23,8 @@ interface Reservation {
  * The business-subscriber services have their own way in: the workforce-management token, no
  * time-out and no texts. A refusal fails with `response`, a missing answer without.
  */
-async function request<Data>(address: string, options: RequestInit = {}) {
-  const token = await getValue<string>('wfmAccessToken');
+async function request<Data>(shape: SureShape<Data>, address: string, options: RequestInit = {}) {
+  const token = await getText('wfmAccessToken');
   const { status, data } = await readAnswer(getConfig().host + address, {
     ...options,
     headers: {
@@ -33,7 +34,7 @@ async function request<Data>(address: string, options: RequestInit = {}) {
       [settings.businessSubscriberHeader]: settings.businessSubscriberHeader,
     },
   });
-  const response = { status, data: data as Data };
+  const response = { status, data: shape(data) };
   if (status >= 200 && status <= 299) return response;
   throw Object.assign(new Error(`Refused with status ${status}`), { response });
 }
@@ -42,7 +43,8 @@ async function request<Data>(address: string, options: RequestInit = {}) {
 export const b2bApi = {
   /** Whether a card is a prepared subscriber; the `bCode` of a refusal with 404 tells why not. */
   checkBusinessEnvironmentAbonents: ({ Msisdn, IccId, BranchId }: ScannedCard) =>
-    request<{ bCode?: number }>(
+    request(
+      answer({ bCode: number }),
       appendParamsToUrl(
         path`/b2b/checkabonents/api/v1/businessenvironmentabonents/${Msisdn || IccId}/prepared`,
         { ...(Msisdn && { iccid: IccId }), ...(BranchId && { BranchId }) },
@@ -50,8 +52,12 @@ export const b2bApi = {
     ),
   /** Reserves a card under a client's head account; 404 means that there is no such account. */
   createReservedDolvenikAbonent: (reservation: Reservation) =>
-    request<{ mainClientName?: string }>('/b2b/personalaccounts/api/v1/reserveddolvenikabonent', {
-      method: 'POST',
-      body: JSON.stringify(reservation),
-    }),
+    request(
+      answer({ mainClientName: text }),
+      '/b2b/personalaccounts/api/v1/reserveddolvenikabonent',
+      {
+        method: 'POST',
+        body: JSON.stringify(reservation),
+      },
+    ),
 };

@@ -1,3 +1,5 @@
+import { answer, asItCame, list, text } from '@/platform/shapes';
+import { done } from '../requestParts';
 import { path, secured, securedQuiet } from './calls';
 
 interface Questionnaire {
@@ -13,9 +15,9 @@ export const broadBandQuestionnaireApi = {
     salesChannelId,
     ...which
   }: Questionnaire & { salesChannelId: number }) =>
-    securedQuiet.get<{ questionText?: string }>(questionnaire(which), { salesChannelId }),
+    securedQuiet.get(answer({ questionText: text }), questionnaire(which), { salesChannelId }),
   getAnswerOptions: (which: Questionnaire) =>
-    secured.get<unknown[]>(`${questionnaire(which)}/responses`),
+    secured.get(list(asItCame), `${questionnaire(which)}/responses`),
   sendBroadbandQuestionnaire: (answer: object) =>
-    secured.post('/broadbandoffers/api/v1/BroadbandOffers', answer),
+    secured.post(done, '/broadbandoffers/api/v1/BroadbandOffers', answer),
 };

@@ -1,5 +1,7 @@
+import { log } from '@/platform/log';
+import type { Shape } from '@/platform/shapes';
 import { fetchNoAuth, fetchWithAuth } from '../request';
-import type { Headers, SellerApiAnswer } from '../requestParts';
+import type { Headers } from '../requestParts';
 
 interface Manner {
   /** The caller speaks of failures itself. */
@@ -10,15 +12,26 @@ interface Manner {
   dealerHeaders?: () => Headers;
 }
 
-/** Calls that all behave in one manner; a GET sends its body as the query. */
+/** An answer that is of no use as a whole fails its call like one that never came. */
+export function readAs<Answer>(shape: Shape<Answer>, outside: unknown, path: string) {
+  const read = shape(outside);
+  if (read !== undefined) return read;
+  log.warn(`The answer for [${path.split('?')[0]}] is of no use`);
+  throw undefined;
+}
+
+/**
+ * Calls that all behave in one manner. Each states the shape of its answer first; a GET sends its
+ * body as the query.
+ */
 export function callsThrough(
   request: typeof fetchWithAuth,
   { isQuiet = false, isPatient = false, dealerHeaders }: Manner = {},
 ) {
   const callBy =
     (method: string) =>
-    <Answer = SellerApiAnswer>(path: string, body?: unknown) =>
-      request<Answer>(
+    <Answer>(shape: Shape<Answer>, path: string, body?: unknown) =>
+      request(
         path,
         method,
         body,
@@ -27,7 +40,7 @@ export function callsThrough(
         !isQuiet,
         !isPatient,
         dealerHeaders !== undefined,
-      );
+      ).then((outside) => readAs(shape, outside, path));
   return { get: callBy('GET'), post: callBy('POST'), put: callBy('PUT'), delete: callBy('DELETE') };
 }
 

@@ -1,3 +1,5 @@
+import { answer, asItCame, list, number } from '@/platform/shapes';
+import { done } from '../requestParts';
 import { path, securedQuiet } from './calls';
 
 interface OrdersQuery {
@@ -11,23 +13,21 @@ interface Subject {
   id: string | number;
 }
 
-interface OrderItem {
-  msisdn?: string;
-  frontName?: string;
-  price?: number;
-  subItem?: OrderItem;
-}
-
 /** The web-shop orders that an outlet hands out. The service wants an id both in path and record. */
 export const orders = {
   getOrders: (query: OrdersQuery) =>
-    securedQuiet.get<{ orders?: unknown[] }>('/eshoporders/api/v1/Orders', query),
+    securedQuiet.get(answer({ orders: list(asItCame) }), '/eshoporders/api/v1/Orders', query),
   getOrdersById: (order: Subject) =>
-    securedQuiet.get<{ items?: OrderItem[] }>(path`/eshoporders/api/v1/orders/${order.id}`, order),
+    securedQuiet.get(
+      answer({ items: list(asItCame) }),
+      path`/eshoporders/api/v1/orders/${order.id}`,
+      order,
+    ),
   putOrdersIdCompleted: (order: Subject) =>
-    securedQuiet.put(path`/eshoporders/api/v1/orders/${order.id}`, order),
+    securedQuiet.put(done, path`/eshoporders/api/v1/orders/${order.id}`, order),
   getUsersStatisticById: (seller: Subject) =>
-    securedQuiet.get<{ completed?: number; canceled?: number }>(
+    securedQuiet.get(
+      answer({ completed: number, canceled: number }),
       path`/eshoporders/api/v1/users/${seller.id}/statistics`,
       seller,
     ),

@@ -1,26 +1,27 @@
 import { getConfig } from '@/app/store/activeConfig';
 import { log } from '@/platform/log';
 import { sessionCookieOf } from '@/platform/sessionCookie';
-import { appendParamsToUrl, ERROR_OCCURED, type SellerApiAnswer } from '../requestParts';
+import { asItCame, either, flag, list, number, record, type Shape, text } from '@/platform/shapes';
+import { appendParamsToUrl, ERROR_OCCURED, envelope } from '../requestParts';
 import { open, path } from './calls';
 
-interface PortalTokens {
-  access_token?: string;
-  refresh_token?: string;
-  token_type?: string;
-  message?: string;
-  sessionId?: string;
-  error?: number;
-}
+const portalTokens = record({
+  access_token: text,
+  refresh_token: text,
+  token_type: text,
+  message: text,
+  sessionId: text,
+  error: number,
+});
 
-interface PortalAnswer {
+const portalAnswer = record({
   /** 0 means success. */
-  error?: number;
-  error_codes?: unknown;
+  error: number,
+  error_codes: asItCame,
   /** A text, or the codes of the rules that a new password breaks. */
-  message?: string | string[];
-  result?: string;
-}
+  message: either(text, list(text)),
+  result: text,
+});
 
 interface PortalRegistration {
   firstname: string;
@@ -49,14 +50,16 @@ const portalAddress = (procedure: string, members?: Record<string, string>) =>
 
 /** A plain request that never fails: whatever goes wrong becomes the given record. */
 async function ask<Answer extends object>(
+  shape: Shape<Answer>,
   address: string,
   options: RequestInit,
-  failure: Answer,
-  sessionOf?: (cookie: string | null) => Partial<Answer>,
+  failure: NoInfer<Answer>,
+  sessionOf?: (cookie: string | null) => Partial<NoInfer<Answer>>,
 ): Promise<Answer> {
   try {
     const response = await fetch(address, options);
-    return { ...(await response.json()), ...sessionOf?.(sessionCookieOf(response)) };
+    const read = shape(await response.json());
+    return read ? { ...read, ...sessionOf?.(sessionCookieOf(response)) } : failure;
   } catch (error) {
     // The parser's complaint would quote the answer, which may hold tokens.
     log.warn('No answer for the portal', error instanceof SyntaxError ? error.name : error);
@@ -64,18 +67,22 @@ async function ask<Answer extends object>(
   }
 }
 
-const post = (body: object, headers?: Record<string, string>): RequestInit => ({
+/** What a browser names a text body by itself. Without a name iOS would call it a form. */
+const PLAIN_TEXT = { 'Content-Type': 'text/plain;charset=UTF-8' };
+
+const post = (body: object, headers: Record<string, string> = PLAIN_TEXT): RequestInit => ({
   method: 'POST',
   headers,
   body: JSON.stringify(body),
 });
 
-const notSent: PortalAnswer = { error: 1, message: ERROR_OCCURED };
+const notSent = { error: 1, message: ERROR_OCCURED };
 
 /** The training portal: its account, and the tokens that open it. */
 export const qiv = {
   qivLoginThroughBackend: (username: string, password: string, phoneNumber: string) =>
-    ask<PortalTokens>(
+    ask(
+      portalTokens,
       `${getConfig().host}/auth/public/qiv/login`,
       post(
         {
@@ -94,7 +101,8 @@ export const qiv = {
 
   /** The portal knows its refresh tokens in upper case only. */
   refreshToken: (token: string) =>
-    ask<PortalTokens>(
+    ask(
+      portalTokens,
       portalAddress(TOKENS, {
         client_id: CLIENT,
         grant_type: 'refresh_token',
@@ -106,18 +114,28 @@ export const qiv = {
     ),
 
   qivRegister: (registration: PortalRegistration) =>
-    ask(portalAddress(REGISTRATION, { action: 'create_request' }), post(registration), notSent),
+    ask(
+      portalAnswer,
+      portalAddress(REGISTRATION, { action: 'create_request' }),
+      post(registration),
+      notSent,
+    ),
 
   qivPasswordRecovery: (identificator: string) =>
-    ask(portalAddress(RECOVERY), post({ action: 'send_pass', identificator }), {
+    ask(portalAnswer, portalAddress(RECOVERY), post({ action: 'send_pass', identificator }), {
       ...notSent,
       result: 'Не удалось отправить email',
     }),
 
   qivSetPassword: (change: { request_id: string; token: string; password: string }) =>
-    ask(portalAddress(REGISTRATION, { action: 'set_password' }), post(change), notSent),
+    ask(
+      portalAnswer,
+      portalAddress(REGISTRATION, { action: 'set_password' }),
+      post(change),
+      notSent,
+    ),
 
   /** Whether the sellers of a sales channel must sign in to the portal. */
   checkSalesChannelForMonobrand: (salesChannelId: string | number) =>
-    open.get<SellerApiAnswer<boolean>>(path`/auth/public/qiv/login/required/${salesChannelId}`),
+    open.get(envelope(flag), path`/auth/public/qiv/login/required/${salesChannelId}`),
 };

@@ -1,43 +1,49 @@
+import { answer, list, number, type Read, record, text } from '@/platform/shapes';
 import { secured } from './calls';
 
-interface CountedSales {
+const countedSales = record({
   /** The caption, as the server words it. */
-  description?: string;
-  count?: number;
-}
+  description: text,
+  count: number,
+});
 
 /** What a seller sold in a period. */
-export interface SalesSummary {
-  saleCount?: CountedSales;
-  transferCount?: CountedSales;
-  vsmCount?: CountedSales;
-}
+const salesSummary = answer({
+  saleCount: countedSales,
+  transferCount: countedSales,
+  vsmCount: countedSales,
+});
+
+export type SalesSummary = Read<typeof salesSummary>;
 
 type Query = Record<string, string | number>;
 
 /** One sale, number transfer or order for home internet. */
-export interface SalesHistoryRecord {
+const salesHistoryRecord = record({
   /** In UTC, though it names no zone. */
-  serviceDate?: string;
-  tariffName?: string;
-  saleTypeName?: string;
+  serviceDate: text,
+  tariffName: text,
+  saleTypeName: text,
   /** 11 digits; for a number transfer, the temporary number. */
-  msisdn?: string;
+  msisdn: text,
   /** The number that comes from another operator. */
-  mnpMsisdn?: string;
-  mnpStatus?: string;
-  mnpDetails?: string;
-  mnpPortingDate?: string;
+  mnpMsisdn: text,
+  mnpStatus: text,
+  mnpDetails: text,
+  mnpPortingDate: text,
   /** A text, a comma and the client's phone number. */
-  clientInfo?: string;
-}
+  clientInfo: text,
+});
+
+export type SalesHistoryRecord = Read<typeof salesHistoryRecord>;
 
 /** The seller's monthly figures and service history. */
 export const sales = {
   getSummarySalesStatistics: (query: Query) =>
-    secured.get<SalesSummary>('/saleshistoryservice/api/v1/SalesReport/short', query),
+    secured.get(salesSummary, '/saleshistoryservice/api/v1/SalesReport/short', query),
   getSalesHistory: (query: Query) =>
-    secured.get<{ sales?: SalesHistoryRecord[] }>(
+    secured.get(
+      answer({ sales: list(salesHistoryRecord) }),
       '/saleshistoryservice/api/v1/SalesReport/full',
       query,
     ),

@@ -1,16 +1,27 @@
-import type { SellerApiAnswer } from '../requestParts';
+import {
+  answer,
+  asItCame,
+  list,
+  needed,
+  number,
+  type Read,
+  record,
+  text,
+  textOrNumber,
+} from '@/platform/shapes';
+import { done, envelope } from '../requestParts';
 import { path, secured, securedLong, securedQuiet } from './calls';
 
 /** A scanned or typed card, as the back end knows it. */
-interface AvailableSim {
-  icc?: string;
-  msisdn?: string;
-  trplName?: string;
-  balance?: number;
-  partyTypeId?: number;
-  simTypeId?: number;
-  branchId?: number;
-}
+const availableSim = answer({
+  icc: text,
+  msisdn: text,
+  trplName: text,
+  balance: number,
+  partyTypeId: number,
+  simTypeId: number,
+  branchId: number,
+});
 
 interface SaleClient {
   name: string;
@@ -19,100 +30,114 @@ interface SaleClient {
   simCardCount?: number;
 }
 
-interface Country {
-  russianCountryName?: string;
-  englishCountryName?: string;
-}
+const country = record({ russianCountryName: text, englishCountryName: text });
 
-interface ContractDocuments {
-  content?: { filename?: string; fileUuid?: string; source?: string }[];
-}
+const contractDocuments = answer({
+  content: list(record({ filename: text, fileUuid: text, source: text })),
+});
 
 /** A code that a seller got for a sale. */
-export interface PromocodeEntry {
-  value: string;
-  creationDate?: string;
+const promocode = record({
+  value: needed(text),
+  creationDate: text,
   /** Days. */
-  expirePeriod?: number;
-  promoCodeType?: { id?: number; name?: string };
-  clientMsisdn?: string;
+  expirePeriod: number,
+  promoCodeType: record({ id: number, name: text }),
+  clientMsisdn: text,
   /** Of a number transfer. */
-  mnpMsisdn?: string;
+  mnpMsisdn: text,
   /** Of a home-internet order. */
-  broadbandOrderId?: string | number;
-}
+  broadbandOrderId: textOrNumber,
+});
+
+export type PromocodeEntry = Read<typeof promocode>;
 
 const AVAILABILITY = '/simcard/api/v1/SimCard/availability';
 
 /** The cards of a SIM sale, the number transfer, and what the client's contract needs. */
 export const simcard = {
   scanSim: {
-    auto: (icc: string) => secured.post<AvailableSim>(AVAILABILITY, { icc }),
+    auto: (icc: string) => secured.post(availableSim, AVAILABILITY, { icc }),
     /** Takes the number and PUK, the ICC, or the PUK and ICC. */
     manual: (msisdn?: string, puk?: string, icc?: string) =>
-      secured.post<AvailableSim>(AVAILABILITY, { msisdn, puk, icc }),
+      secured.post(availableSim, AVAILABILITY, { msisdn, puk, icc }),
   },
 
   checkSalesAvailable: ({ simCardCount = 1, ...client }: SaleClient) =>
-    securedQuiet.post('/simcard/secured/simcard/saleAvailable/check', { ...client, simCardCount }),
+    securedQuiet.post(done, '/simcard/secured/simcard/saleAvailable/check', {
+      ...client,
+      simCardCount,
+    }),
   sellSim: (card: object) =>
-    securedQuiet.post<{ msisdn?: string; statusId?: number }>(
+    securedQuiet.post(
+      answer({ msisdn: text, statusId: number }),
       '/simsellservice/api/v1/SimSale/Sell',
       card,
     ),
-  bindingSim: (card: object) => securedQuiet.post('/simcard/api/v1/SimCard/binding', card),
-  sellMultipleSim: (sale: object) => securedLong.post('/simcard/secured/simcard/clients/', sale),
+  bindingSim: (card: object) => securedQuiet.post(done, '/simcard/api/v1/SimCard/binding', card),
+  sellMultipleSim: (sale: object) =>
+    securedLong.post(done, '/simcard/secured/simcard/clients/', sale),
   getSimStatus: (cards: { simCardIds: (string | number)[] }) =>
-    securedQuiet.post<{ simCards?: unknown[] }>('/simsellservice/api/v1/SimSale/SimStatus', cards),
+    securedQuiet.post(
+      answer({ simCards: list(asItCame) }),
+      '/simsellservice/api/v1/SimSale/SimStatus',
+      cards,
+    ),
   logSaleEvent: (event: {
     eventType: 'SELL_ATTEMPT';
     geolocation: string;
     addInformationField: string;
-  }) => securedQuiet.post('/report/secured/log/event', event),
+  }) => securedQuiet.post(done, '/report/secured/log/event', event),
 
   checkMNP: (newNumber: string, oldNumber: string) =>
-    secured.post('/simcard/secured/mnp/check', { newNumber, oldNumber }),
-  sellMnp: (sale: object) => securedLong.post('/simcard/secured/mnp/transfer', sale),
+    secured.post(done, '/simcard/secured/mnp/check', { newNumber, oldNumber }),
+  sellMnp: (sale: object) => securedLong.post(done, '/simcard/secured/mnp/transfer', sale),
   getEarliestMnpTimeslot: (number: string) =>
-    secured.get<SellerApiAnswer<{ earliestTimeSlot?: string }>>(
+    secured.get(
+      envelope(record({ earliestTimeSlot: text })),
       path`/simcard/secured/mnp/earliest/timeslots/${number}`,
     ),
   /** `hours` tells how far the phone's clock is ahead of UTC+3. */
   getAvailableMnpTimeslotsOnDate: (day: string, number: string, hours: number) =>
-    secured.get<SellerApiAnswer<string[]>>(
+    secured.get(
+      envelope(list(text)),
       path`/simcard/secured/mnp/timeslots/${number}/day/${day}?hours=${hours}`,
     ),
 
   getCodeCitizenship: (code: string) =>
-    secured.get<Country>(path`/address/secured/address/country/${code}`),
+    secured.get(country, path`/address/secured/address/country/${code}`),
   getCitizenship: (typed: string) =>
-    secured.get<Country[]>(path`/address/secured/address/country?characters=${typed}`),
+    secured.get(list(country), path`/address/secured/address/country?characters=${typed}`),
   fetchDepartmentHints: (code: string) =>
-    securedQuiet.get<SellerApiAnswer<{ title?: string }[]>>(
+    securedQuiet.get(
+      envelope(list(record({ title: text }))),
       path`/address/secured/address/codeufms/${code.slice(0, 3)}-${code.slice(3)}`,
     ),
   checkRegulaFields: (correction: {
     documentType: string;
     geolocation: string;
     typeAndFields: unknown;
-  }) => secured.post('/report/secured/adjustment-report/fields/correct', correction),
+  }) => secured.post(done, '/report/secured/adjustment-report/fields/correct', correction),
 
   getAgreementsList: () =>
-    secured.get<ContractDocuments>('/kordealer/secured/fs/template_document/list/'),
+    secured.get(contractDocuments, '/kordealer/secured/fs/template_document/list/'),
   getAgreementsListForBeautifulNumber: () =>
-    secured.get<ContractDocuments>('/kordealer/secured/fs/DOLVENIK_BEAUTIFUL_NUMBER/list/'),
-  getMnpAgreementsList: () => secured.get<ContractDocuments>('/kordealer/secured/fs/listSorted'),
+    secured.get(contractDocuments, '/kordealer/secured/fs/DOLVENIK_BEAUTIFUL_NUMBER/list/'),
+  getMnpAgreementsList: () => secured.get(contractDocuments, '/kordealer/secured/fs/listSorted'),
 
   getPromocodes: ({ phoneNumber }: { phoneNumber: string }) =>
-    securedQuiet.get<{ promocodes?: PromocodeEntry[] }>(
+    securedQuiet.get(
+      answer({ promocodes: list(promocode) }),
       path`/simsalesdiscountservice/api/v1/Promocodes/seller/${phoneNumber}`,
     ),
   getSimServices: (billingId: string | number) =>
-    securedQuiet.get<{ additionalServiceCategories?: unknown[] }>(
+    securedQuiet.get(
+      answer({ additionalServiceCategories: list(asItCame) }),
       path`/simsellservice/api/v1/Tariffs/${billingId}/services`,
     ),
   getSimInstallments: (billingId: string | number) =>
-    securedQuiet.get<{ installments?: unknown[] }>(
+    securedQuiet.get(
+      answer({ installments: list(asItCame) }),
       path`/simsellservice/api/v1/Tariffs/${billingId}/installments`,
     ),
 };

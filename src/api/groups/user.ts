@@ -1,7 +1,8 @@
 import { getConfig } from '@/app/store/activeConfig';
-import type { UserProfile } from '@/app/store/userSlice';
+import { userProfile } from '@/app/store/userSlice';
+import { answer, asItCame, flag, orElse, record, text, textOrNumber } from '@/platform/shapes';
 import { fetchWithAuthStatus } from '../request';
-import type { SellerApiAnswer } from '../requestParts';
+import { done, envelope } from '../requestParts';
 import { open, openQuiet, path, secured, securedQuiet } from './calls';
 
 interface ChangedProfile {
@@ -36,11 +37,12 @@ interface EmployeeInOutlet {
 
 /** The signed-in seller: profile, active outlet, and what the seller may do there. */
 export const user = {
-  getUserInfo: () => secured.get<UserProfile>('/auth/secured/user'),
-  changeUser: (profile: ChangedProfile) => secured.put('/auth/secured/user', profile),
+  getUserInfo: () => secured.get(userProfile, '/auth/secured/user'),
+  changeUser: (profile: ChangedProfile) => secured.put(done, '/auth/secured/user', profile),
 
   getOutletCode: () =>
-    securedQuiet.get<{ salesOfficeId?: string | number }>(
+    securedQuiet.get(
+      answer({ salesOfficeId: textOrNumber }),
       '/salesofficelimitationsservice/api/v1/ActiveSalesOffice',
     ),
   /** Status 409 means that the outlet may not be changed now; `message` tells why. */
@@ -64,30 +66,34 @@ export const user = {
     eventType: 'SCREENSHOT';
     geolocation: string;
     addInformationField: string;
-  }) => securedQuiet.post('/report/secured/log/event', event),
+  }) => securedQuiet.post(done, '/report/secured/log/event', event),
 
   getWebimHash: (visitor: ChatVisitor) =>
-    secured.post<SellerApiAnswer<{ sortedFields?: unknown; hash?: string }>>(
+    secured.post(
+      envelope(record({ sortedFields: asItCame, hash: text })),
       '/auth/secured/user/webim/info',
       visitor,
     ),
   getWebimSettings: () =>
-    secured.get<SellerApiAnswer<{ accountName?: string; location?: string }>>(
+    secured.get(
+      envelope(record({ accountName: text, location: text })),
       '/auth/secured/user/webim/settings',
     ),
 
   checkIsKumraNumber: (number: string) =>
-    secured.get<SellerApiAnswer<{ numberKumra?: boolean }>>(
+    secured.get(
+      envelope(record({ numberKumra: flag })),
       path`/auth/secured/whois/number/kumra/${number}`,
     ),
   checkIsKumraNumberPublic: (number: string) =>
-    open.get<SellerApiAnswer<boolean>>(path`/whois/public/whois/number/kumra/${number}`),
+    open.get(envelope(flag), path`/whois/public/whois/number/kumra/${number}`),
   checkDealerBonusIsAvailable: (salesChannelId: string) =>
-    open.get<SellerApiAnswer<boolean>>(
+    open.get(
+      envelope(flag),
       path`/auth/public/auth/dealer/bonus/sales/channel/id/${salesChannelId}`,
     ),
   checkIsOidcAuth: (login: string) =>
-    openQuiet.get<boolean>(path`/oidctoggleservice/api/v1/users/${login}/isOidc`),
+    openQuiet.get(orElse(flag, false), path`/oidctoggleservice/api/v1/users/${login}/isOidc`),
 
   /** Whether an employee of the operator may sell in an outlet, and if not, why. */
   checkIsAuthorised: ({
@@ -97,16 +103,18 @@ export const user = {
     middleName = '',
     officeId,
   }: EmployeeInOutlet) =>
-    securedQuiet.get<{
-      isKumraEmployeeSalesAvailable?: boolean;
-      kumraEmployeeSalesErrorTitle?: string;
-      kumraEmployeeSalesErrorMessage?: string;
-    }>(
+    securedQuiet.get(
+      answer({
+        isKumraEmployeeSalesAvailable: flag,
+        kumraEmployeeSalesErrorTitle: text,
+        kumraEmployeeSalesErrorMessage: text,
+      }),
       path`/UserCreationChecksService/api/v1/checks/byMsisdn/${msisdn}/isKumraEmployeeSalesAvailable` +
         path`?FirstName=${firstName}&LastName=${lastName}&MiddleName=${middleName}&OfficeId=${officeId}`,
     ),
   checkDiscountAvailable: (officeId: string | number) =>
-    securedQuiet.get<{ discountAvailableMessage?: string }>(
+    securedQuiet.get(
+      answer({ discountAvailableMessage: text }),
       path`/UserCreationChecksService/api/v1/checks/byOfficeId/${officeId}/isDiscountAvailable`,
     ),
 };

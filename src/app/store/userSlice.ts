@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type Read, record, text, textOrNumber } from '@/platform/shapes';
 
 export const AuthorityState = {
   INITIAL: 'INITIAL',
@@ -9,19 +10,21 @@ export const AuthorityState = {
 export type AuthorityState = (typeof AuthorityState)[keyof typeof AuthorityState];
 
 /** The seller's profile as the back end gives it; the app reads these members. */
-export interface UserProfile {
-  surname?: string;
-  firstName?: string;
-  patronymicName?: string;
-  phoneNumber?: string;
-  email?: string;
-  userPhotoUuid?: string;
-  outletCode?: string;
-  outletAddress?: string;
-  userId?: string | number;
-  phoneNumberBonus?: string;
-  salesChanelCode?: string;
-}
+export const userProfile = record({
+  surname: text,
+  firstName: text,
+  patronymicName: text,
+  phoneNumber: text,
+  email: text,
+  userPhotoUuid: text,
+  outletCode: text,
+  outletAddress: text,
+  userId: textOrNumber,
+  phoneNumberBonus: text,
+  salesChanelCode: text,
+});
+
+export type UserProfile = Read<typeof userProfile>;
 
 export interface Authority {
   state: AuthorityState;

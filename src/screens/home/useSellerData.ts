@@ -4,7 +4,7 @@ import { apiCatalogue } from '@/api/apiCatalogue';
 import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { getUserData } from '@/api/device/userData';
 import { getOutletRequest } from '@/api/outlet';
-import { getValue } from '@/api/protectedStore';
+import { getText } from '@/api/protectedStore';
 import { getTokenPermissions } from '@/api/tokenClaims';
 import { changeUserRoleAction } from '@/app/store/persistSlice';
 import { store, useAppSelector } from '@/app/store/store';
@@ -15,7 +15,7 @@ import { sellerRoleOf } from './sellerRole';
 
 /** A token without permissions leaves the role as it was. */
 async function decideRole() {
-  const permissions = getTokenPermissions((await getValue<string>('token')) ?? '');
+  const permissions = getTokenPermissions((await getText('token')) ?? '');
   if (permissions.length > 0) store.dispatch(changeUserRoleAction(sellerRoleOf(permissions)));
 }
 

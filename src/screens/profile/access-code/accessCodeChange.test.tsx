@@ -25,6 +25,7 @@ import {
 } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { protectedStorage } from '@/platform/protectedStorage';
+import { asItCame } from '@/platform/shapes';
 import { LoginWithPin } from '@/screens/sign-in/access-code/LoginWithPin';
 import { playBackEnd } from '@/testing/backEnd';
 import { phone } from '@/testing/phone';
@@ -141,7 +142,7 @@ test('wrong codes here use up the attempts of the sign-in, and only the password
   expect(banner().errorMessage).toBe(
     'Превышено количество попыток ввода кода доступа. Войди по паролю.',
   );
-  expect(await getValue('pin')).toBeUndefined();
+  expect(await getValue('pin', asItCame)).toBeUndefined();
   expect(persist()).toMatchObject({ isRegistered: true, isAuthenticated: false });
   expect(persist().persistSession.useBiometry).toBe(false);
 });
@@ -176,7 +177,7 @@ describe('a new code', () => {
     }
     await enter('1470');
     expect(getCurrentRouteName()).toBe('PersonalAreaScreen');
-    expect(await getValue('pin')).toBe(code);
+    expect(await getValue('pin', asItCame)).toBe(code);
     expect(banner()).toMatchObject({ errorMessage: message, errorMessageColor: color });
   });
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { getOutletRequest } from '@/api/outlet';
-import { getValue } from '@/api/protectedStore';
+import { getText } from '@/api/protectedStore';
 import { rememberSession } from '@/api/rememberSession';
 import { ERROR_OCCURED } from '@/api/requestParts';
 import { checkPermission, SellerPermissions, tokenDataOf } from '@/api/tokenClaims';
@@ -25,7 +25,7 @@ async function loadProfile() {
 }
 
 async function askPhone() {
-  const [{ biometryTypes }, token] = await Promise.all([askSensor(), getValue<string>('token')]);
+  const [{ biometryTypes }, token] = await Promise.all([askSensor(), getText('token')]);
   const permissions = token ? tokenDataOf(token).permissions : [];
   // The last seller on this phone may have had the right.
   store.dispatch(setCanPromocode(checkPermission(permissions, SellerPermissions.PROMOCODE_READ)));

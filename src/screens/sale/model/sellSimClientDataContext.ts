@@ -1,4 +1,5 @@
 import { createContext, type Dispatch, type SetStateAction } from 'react';
+import { flag, number, type Read, record } from '@/platform/shapes';
 
 /** The identity documents by their numbers. */
 export enum Documents {
@@ -14,13 +15,15 @@ export interface SimInOrder {
 }
 
 /** The sale in progress; each step adds its part. Without any there is no sale. */
-export interface SellSimClientData {
+export const sellSimClientData = record({
   /** The sale is a number transfer. */
-  mnp?: boolean;
+  mnp: flag,
   /** The sale hands out a web-shop order. */
-  isInternetOrders?: boolean;
-  clientIdentityCard?: { typeId?: number };
-}
+  isInternetOrders: flag,
+  clientIdentityCard: record({ typeId: number }),
+});
+
+export type SellSimClientData = Read<typeof sellSimClientData>;
 
 interface SellSimClientDataContextValue {
   sellSimClientData: SellSimClientData;

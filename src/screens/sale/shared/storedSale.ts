@@ -3,7 +3,7 @@ import {
   getEncrWithKuznechikValue,
   setEncrWithKuznechikValue,
 } from '@/api/protectedStore';
-import type { SellSimClientData } from '../model/sellSimClientDataContext';
+import { type SellSimClientData, sellSimClientData } from '../model/sellSimClientDataContext';
 
 const KEY = 'sellSimClientData';
 
@@ -16,7 +16,7 @@ function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
   return result;
 }
 
-const read = () => getEncrWithKuznechikValue<SellSimClientData>(KEY);
+const read = () => getEncrWithKuznechikValue(KEY, sellSimClientData);
 
 /** The encrypted copy of the sale in progress, to which the steps add their parts. */
 export const storedSale = {

@@ -13,6 +13,7 @@ import {
 import { store } from '@/app/store/store';
 import { biometry } from '@/platform/biometry';
 import { protectedStorage } from '@/platform/protectedStorage';
+import { asItCame } from '@/platform/shapes';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
 import { phone } from '@/testing/phone';
@@ -24,7 +25,7 @@ const BLOCKED = 'Учетная запись пользователя забло
 
 const persist = () => store.getState().persist;
 const app = () => store.getState().app;
-const attempts = async () => Number(await getValue('remainedPinAuthAttemts'));
+const attempts = async () => Number(await getValue('remainedPinAuthAttemts', asItCame));
 
 interface Lock {
   stored?: Record<string, unknown>;
@@ -94,7 +95,7 @@ test('wrong codes use up the attempts, and only the password is left', async () 
   await enter('3333');
   expect(whereabouts().routes).toEqual(['LoginWithPassword']);
   expect(app().errorMessage).toMatch(/^Превышено количество попыток/);
-  expect(await getValue('pin')).toBeUndefined();
+  expect(await getValue('pin', asItCame)).toBeUndefined();
   expect(persist().isAuthenticated).toBe(false);
   expect(persist().persistSession.useBiometry).toBe(false);
   expect(sent).toEqual([]);
@@ -169,7 +170,7 @@ describe('a right code', () => {
     await openLock();
     await enter(CODE);
     expect(persist()).toMatchObject({ isRegistered: false, isAuthenticated: false });
-    expect(await getValue('pin')).toBeUndefined();
+    expect(await getValue('pin', asItCame)).toBeUndefined();
     expect(app()).toMatchObject({ errorMessage: message, isLoading: false });
   });
 
@@ -182,8 +183,8 @@ describe('a right code', () => {
     await enter(CODE);
     expect(whereabouts().routes.at(-1)).toBe(route);
     expect(persist()).toMatchObject({ isRegistered: true, isAuthenticated: false });
-    expect(await getValue('pin')).toBe(CODE);
-    expect(await getValue('remainedPinAuthAttemts')).toBeUndefined();
+    expect(await getValue('pin', asItCame)).toBe(CODE);
+    expect(await getValue('remainedPinAuthAttemts', asItCame)).toBeUndefined();
   });
 
   test('is checked once, and opens nothing to the next session', async () => {
@@ -258,7 +259,7 @@ describe('a forgotten code', () => {
     await openLock();
     await forget();
     expect(whereabouts().routes).toEqual(['LoginWithPassword']);
-    expect(await getValue('pin')).toBeUndefined();
+    expect(await getValue('pin', asItCame)).toBeUndefined();
     expect(app().isLoading).toBe(false);
   });
 

@@ -4,6 +4,7 @@ import { UserRole } from '@/app/config/userRole';
 import { togglePinReenterAction } from '@/app/store/appSlice';
 import { changeUserRoleAction, signInWFMAction, signOutAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
+import { asItCame } from '@/platform/shapes';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
 import { phone } from '@/testing/phone';
@@ -53,7 +54,7 @@ test('a code has to be repeated; after three other ones it is made up anew', asy
   await enter('258');
   fireEvent.press(screen.getByLabelText('Удалить'));
   await enter('80');
-  expect(await getValue('pin')).toBe('2580');
+  expect(await getValue('pin', asItCame)).toBe('2580');
   expect(persist()).toMatchObject({ isRegistered: true, isAuthenticated: true });
   expect(sent.map(({ path }) => path)).toEqual(['/auth/secured/user/pushToken']);
 });

@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getValue, setValue } from '@/api/protectedStore';
 import { setPhoneNumberAction, signInAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
+import { asItCame } from '@/platform/shapes';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
 import { NumberBlockedScreen } from './NumberBlockedScreen';
@@ -34,7 +35,7 @@ test.each([
   expect(screen.getByText(outcome.text)).toBeOnTheScreen();
   fireEvent.press(screen.getByText(outcome.button));
   await waitFor(() => expect(whereabouts().routes).toEqual(['Authorization']));
-  await waitFor(async () => expect(await getValue('token')).toBeUndefined());
+  await waitFor(async () => expect(await getValue('token', asItCame)).toBeUndefined());
   expect(store.getState().persist).toMatchObject({ isAuthenticated: false, phoneNumber: '' });
   expect(store.getState().app.isLoading).toBe(false);
 });

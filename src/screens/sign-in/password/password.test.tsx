@@ -13,6 +13,7 @@ import {
 } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { setCanPromocode } from '@/app/store/userSlice';
+import { asItCame } from '@/platform/shapes';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
 import { phone } from '@/testing/phone';
@@ -47,9 +48,9 @@ beforeEach(async () => {
 });
 
 const storedSession = async () => ({
-  token: await getValue('token'),
-  attempts: await getValue('remainedPinAuthAttemts'),
-  pin: await getValue('pin'),
+  token: await getValue('token', asItCame),
+  attempts: await getValue('remainedPinAuthAttemts', asItCame),
+  pin: await getValue('pin', asItCame),
 });
 const NEW_SESSION = { token: TOKEN, attempts: 3, pin: undefined };
 
@@ -121,7 +122,7 @@ describe('the password sign-in', () => {
     press('Далее');
     await waitFor(() => expect(banner()).toBe(BLOCKED));
     expect(persisted()).toMatchObject({ isRegistered: false, phoneNumber: '' });
-    expect(await getValue('token')).toBeUndefined();
+    expect(await getValue('token', asItCame)).toBeUndefined();
     await ended();
   });
 
@@ -149,7 +150,7 @@ describe('the password sign-in', () => {
     press('Прервать');
     expect(persisted()).toMatchObject({ isRegistered: false, phoneNumber: '' });
     expect(store.getState().app.popup).toBeUndefined();
-    await waitFor(async () => expect(await getValue('token')).toBeUndefined());
+    await waitFor(async () => expect(await getValue('token', asItCame)).toBeUndefined());
   });
 });
 

@@ -15,6 +15,7 @@ import {
 } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { savePhotoAction } from '@/app/store/userSlice';
+import { asItCame } from '@/platform/shapes';
 import { playBackEnd, type SentRequest } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
 import { AuthorizationScreen } from './AuthorizationScreen';
@@ -161,7 +162,7 @@ test('a number that cannot be one is not sent, yet the last session is gone', as
   await submit('8580000001');
   expect(store.getState().app.errorMessage).toBe('Номер должен начинаться с +7 9');
   expect(sent.some(isPhoneCheck)).toBe(false);
-  for (const name of secrets) expect(await getValue(name)).toBeUndefined();
+  for (const name of secrets) expect(await getValue(name, asItCame)).toBeUndefined();
   expect(persist()).toMatchObject({
     isWfmAuthenticated: false,
     qivCredentials: noQivCredentials,

@@ -64,7 +64,9 @@ test.each([
     phoneNumber: '',
   });
   expect(store.getState().user.canPromocode).toBe(true);
-  const stored = ['token', 'wfmAccessToken', 'wfmIdToken', 'wfmRefreshToken'].map(getValue);
+  const stored = ['token', 'wfmAccessToken', 'wfmIdToken', 'wfmRefreshToken'].map((key) =>
+    getValue(key, asItCame),
+  );
   expect(await Promise.all(stored)).toEqual([accessToken, accessToken, 'I', 'R']);
   expect(store.getState().app.isLoading).toBe(false);
 });

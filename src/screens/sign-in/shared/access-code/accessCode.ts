@@ -1,4 +1,5 @@
-import { deleteValue, getValue, setValue } from '@/api/protectedStore';
+import { deleteValue, getText, getValue, setValue } from '@/api/protectedStore';
+import { number } from '@/platform/shapes';
 
 export const CODE_LENGTH = 4;
 export const ALL_ATTEMPTS = 3;
@@ -6,7 +7,7 @@ export const ALL_ATTEMPTS = 3;
 const CODE = 'pin';
 const ATTEMPTS = 'remainedPinAuthAttemts';
 
-export const storedCode = () => getValue<string>(CODE);
+export const storedCode = () => getText(CODE);
 export const storeCode = (code: string) => setValue(CODE, code);
 export const dropCode = () => deleteValue(CODE);
 
@@ -15,7 +16,7 @@ export const restoreAttempts = () => storeAttempts(ALL_ATTEMPTS);
 
 /** How many wrong codes may still be entered; kept as a number or as a text. */
 export async function attemptsLeft(): Promise<number> {
-  const attempts = Number((await getValue<number | string>(ATTEMPTS)) ?? ALL_ATTEMPTS);
+  const attempts = (await getValue(ATTEMPTS, number)) ?? ALL_ATTEMPTS;
   return Number.isNaN(attempts) ? ALL_ATTEMPTS : Math.min(attempts, ALL_ATTEMPTS);
 }
 

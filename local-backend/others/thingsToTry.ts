@@ -1,0 +1,33 @@
+import { call } from '../core/call';
+import { anybody } from '../core/headers';
+import { html, htmlPage } from '../core/htmlPage';
+import type { Service } from '../core/service';
+import type { ToTry } from '../core/toTry';
+import { dealersToTry, outletsToTry, sellersToTry } from '../people/toTry';
+
+/** In the order in which a newcomer meets them. */
+const SECTIONS: ToTry[] = [
+  sellersToTry,
+  outletsToTry,
+  // The sale
+
+  // The seller's other work
+
+  // The dealer's side
+  dealersToTry,
+];
+
+const drawn = ({ title, how, things }: ToTry) =>
+  html`<h2>${title}</h2>
+    ${how && html`<p>${how}</p>`}
+    <dl>${things.map(([what, about]) => html`<dt>${what}</dt><dd>${about}</dd>`)}</dl>`;
+
+/** One page with all that can be typed into the app, made of the same data that the services use. */
+export const thingsToTry: Service = {
+  addresses: ['/try'],
+  isHidden: true,
+  refusal: (_status, reason) => ({ message: reason }),
+  calls: [
+    call('GET /', anybody, {}, () => htmlPage('Things to try', html`${SECTIONS.map(drawn)}`)),
+  ],
+};
