@@ -106,7 +106,7 @@ test.each<[request: string, call: () => unknown, body?: unknown]>([
     () => b2bApi.checkBusinessEnvironmentAbonents({ IccId: '8970', BranchId: 0 }),
   ],
 ])('%s', async (...[request, call, body]) => {
-  const sent = playBackEnd(() => ({}));
+  const sent = playBackEnd(() => ({ body: [] }));
   await call();
   expect(sent.map(({ method, path }) => `${method} ${path}`)).toEqual([request]);
   expect(sent[0]?.body).toEqual(body);

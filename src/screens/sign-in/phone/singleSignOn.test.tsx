@@ -5,6 +5,7 @@ import { setAuthInProcess, setPhoneNumberAction } from '@/app/store/persistSlice
 import { store } from '@/app/store/store';
 import { setCanPromocode } from '@/app/store/userSlice';
 import { identityClient } from '@/platform/identityClient';
+import { asItCame } from '@/platform/shapes';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
 import { tokenOf } from '@/testing/token';
