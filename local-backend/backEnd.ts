@@ -3,6 +3,7 @@ import { cors } from 'hono/cors';
 import { connectionOf, type Environment, routesOf, type Service } from './core/service';
 import type { World } from './core/world';
 import { dealerPortal } from './dealer';
+import { homeInternet } from './homeInternet';
 import { identityServer } from './identity';
 import { control } from './others/control';
 import { infoPages } from './others/infoPages';
@@ -15,6 +16,8 @@ import { trainingPortal } from './trainingPortal';
 import { workforce } from './workforce';
 
 const SERVICES: Service[] = [
+  // Before the seller back end, which answers for all else under its addresses.
+  homeInternet,
   sellerBackEnd,
   dealerPortal,
   trainingPortal,

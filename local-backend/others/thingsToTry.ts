@@ -3,6 +3,7 @@ import { anybody } from '../core/headers';
 import { html, htmlPage } from '../core/htmlPage';
 import type { Service } from '../core/service';
 import type { ToTry } from '../core/toTry';
+import { homeInternetToTry } from '../homeInternet/toTry';
 import { dealersToTry, outletsToTry, sellersToTry } from '../people/toTry';
 
 /** In the order in which a newcomer meets them. */
@@ -12,6 +13,7 @@ const SECTIONS: ToTry[] = [
   // The sale
 
   // The seller's other work
+  homeInternetToTry,
 
   // The dealer's side
   dealersToTry,

@@ -67,7 +67,7 @@ export const startingSellers = () => [
     firstName: 'Анна',
     patronymicName: 'Сергеевна',
     email: 'a.smirnova@salon.example',
-    permissions: ['DV:UntemplatedESIMSell', ...SALE_RIGHTS],
+    permissions: ['DV:UntemplatedESIMSell', 'DV:Verifications', ...SALE_RIGHTS],
   }),
   seller({
     phoneNumber: '9580000002',
@@ -76,7 +76,7 @@ export const startingSellers = () => [
     firstName: 'Илья',
     patronymicName: 'Андреевич',
     outletCode: '2077',
-    permissions: ['DV:SellerMainScreen', ...SALE_RIGHTS],
+    permissions: ['DV:SellerMainScreen', 'DV:BCOrderWithoutVerification', ...SALE_RIGHTS],
   }),
   seller({
     phoneNumber: '9580000003',

@@ -4,7 +4,7 @@ import { startingDealers } from './dealers';
 import { PASSWORD } from './password';
 import { startingSellers } from './sellers';
 
-const formatted = (phoneNumber: string) =>
+export const formatted = (phoneNumber: string) =>
   phoneNumber.replace(/(...)(...)(..)(..)/, '+7 $1 $2-$3-$4');
 
 export const sellersToTry: ToTry = {

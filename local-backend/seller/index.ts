@@ -1,4 +1,5 @@
 import type { Service } from '../core/service';
+import { homeInternetSellerCalls } from '../homeInternet/verification';
 import { businessCalls } from './business';
 import { fileStore } from './fileStore';
 import { handbooks } from './handbooks';
@@ -43,6 +44,7 @@ export const sellerBackEnd: Service = {
     ...salesHistory,
     ...promoCodeCalls,
     ...businessCalls,
+    ...homeInternetSellerCalls,
     ...portalSignIn,
   ],
 };
