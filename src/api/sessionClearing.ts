@@ -20,6 +20,7 @@ import { supportChat } from '@/platform/supportChat';
 import { resetAvailableDealerPages } from '@/screens/dealer/model/dealerAppSlice';
 import { resetAllFiltersAction } from '@/screens/dealer/model/dealerFiltersSlice';
 import { updateReportsAction } from '@/screens/dealer/model/dealerReportSlice';
+import { forgetOrdersAction } from '@/screens/eshop-orders/model/internetOrdersSlice';
 import { clearSiteIdData } from '@/screens/sale/model/sellSimSlice';
 import { deleteValue, setValue } from './protectedStore';
 
@@ -54,6 +55,7 @@ function endSellerWork() {
   dispatch(savePhotoAction(undefined));
   dispatch(togglePinReenterAction(undefined));
   dispatch(clearSiteIdData());
+  dispatch(forgetOrdersAction());
   dispatch(saveControllerAction(undefined));
 }
 

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { ProgressBar } from '@/components/progress/ProgressBar';
-import { noSale, SellSimClientDataContext } from '@/screens/sale/model/sellSimClientDataContext';
+import { createSaleKeeper } from '@/screens/sale/model/sale';
+import { SellSimClientDataContext } from '@/screens/sale/model/sellSimClientDataContext';
 import { State, States } from '../States';
 
-const PASSPORT = { ...noSale, sellSimClientData: { clientIdentityCard: { typeId: 1 } } };
+const PASSPORT = createSaleKeeper({ read: async () => ({}), add: async () => {}, remove() {} });
+PASSPORT.begin({ clientIdentityCard: { typeId: 1 } });
 
 export default function ProgressBarSection() {
   return (

@@ -9,19 +9,10 @@ import {
   text,
   textOrNumber,
 } from '@/platform/shapes';
+import { simStatusResponse, stockCardsAnswer } from '@/screens/sale/model/saleAnswers';
+import { simAvailabilityAnswer } from '@/screens/sale/model/simCards';
 import { done, envelope } from '../requestParts';
 import { path, secured, securedLong, securedQuiet } from './calls';
-
-/** A scanned or typed card, as the back end knows it. */
-const availableSim = answer({
-  icc: text,
-  msisdn: text,
-  trplName: text,
-  balance: number,
-  partyTypeId: number,
-  simTypeId: number,
-  branchId: number,
-});
 
 interface SaleClient {
   name: string;
@@ -57,10 +48,10 @@ const AVAILABILITY = '/simcard/api/v1/SimCard/availability';
 /** The cards of a SIM sale, the number transfer, and what the client's contract needs. */
 export const simcard = {
   scanSim: {
-    auto: (icc: string) => secured.post(availableSim, AVAILABILITY, { icc }),
+    auto: (icc: string) => secured.post(simAvailabilityAnswer, AVAILABILITY, { icc }),
     /** Takes the number and PUK, the ICC, or the PUK and ICC. */
     manual: (msisdn?: string, puk?: string, icc?: string) =>
-      secured.post(availableSim, AVAILABILITY, { msisdn, puk, icc }),
+      secured.post(simAvailabilityAnswer, AVAILABILITY, { msisdn, puk, icc }),
   },
 
   checkSalesAvailable: ({ simCardCount = 1, ...client }: SaleClient) =>
@@ -76,13 +67,9 @@ export const simcard = {
     ),
   bindingSim: (card: object) => securedQuiet.post(done, '/simcard/api/v1/SimCard/binding', card),
   sellMultipleSim: (sale: object) =>
-    securedLong.post(done, '/simcard/secured/simcard/clients/', sale),
+    securedLong.post(stockCardsAnswer, '/simcard/secured/simcard/clients/', sale),
   getSimStatus: (cards: { simCardIds: (string | number)[] }) =>
-    securedQuiet.post(
-      answer({ simCards: list(asItCame) }),
-      '/simsellservice/api/v1/SimSale/SimStatus',
-      cards,
-    ),
+    securedQuiet.post(simStatusResponse, '/simsellservice/api/v1/SimSale/SimStatus', cards),
   logSaleEvent: (event: {
     eventType: 'SELL_ATTEMPT';
     geolocation: string;

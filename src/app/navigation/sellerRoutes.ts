@@ -1,11 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-
-/** The start of a SIM sale: which road it takes, and that nothing of the last one goes on. */
-interface SaleStart {
-  freshStart: boolean;
-  mnpStart: boolean;
-}
+import type { SaleRoutes } from '@/screens/sale/model/saleRoutes';
 
 /** A page that is shown inside the app. */
 interface WebPage {
@@ -23,7 +18,7 @@ interface OutletChange {
 }
 
 /** The routes to which the seller's home and settings lead, with their parameters. */
-export type SellerRoutes = {
+export type SellerRoutes = SaleRoutes & {
   MainScreen: undefined;
   WebViewScreen: WebPage;
 
@@ -37,11 +32,6 @@ export type SellerRoutes = {
   ConfirmCurrentPinScreen: undefined;
   SetNewPinScreen: undefined;
 
-  ScanSIM: SaleStart;
-  MnpScanSIM: SaleStart;
-  ManualInputSIM: SaleStart;
-  MnpManualInputSIM: SaleStart;
-  SimsInOrder: { addFirstSim: boolean; freshStart: boolean };
   InternetOrders: { screen: string } | undefined;
   OrdersHistoryScreen: undefined;
   InternetChooseScreen: undefined;

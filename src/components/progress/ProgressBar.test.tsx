@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
-import { noSale, SellSimClientDataContext } from '@/screens/sale/model/sellSimClientDataContext';
+import { inSale } from '@/testing/sale';
 import { CustomProgressBar } from './CustomProgressBar';
 import { ProgressBar } from './ProgressBar';
 
@@ -17,13 +17,10 @@ test.each([
   { props: { step: 8, totalSteps: 8 }, typeId: 1, width: 288 },
   { props: { step: 1, totalSteps: 12 }, width: 0 },
 ])('on 360 points, $props with document $typeId fill $width', ({ props, typeId, width }) => {
-  render(
-    <SellSimClientDataContext
-      value={{ ...noSale, sellSimClientData: { clientIdentityCard: { typeId } } }}
-    >
-      <ProgressBar {...props} />
-    </SellSimClientDataContext>,
-  );
+  const { ScreenInSale } = inSale(() => <ProgressBar {...props} />, {
+    clientIdentityCard: { typeId },
+  });
+  render(<ScreenInSale />);
   expect(screen.getByTestId(/Fill\$/)).toHaveStyle({ width });
 });
 

@@ -1,10 +1,6 @@
-import { use } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import {
-  isRFPassport,
-  SellSimClientDataContext,
-} from '@/screens/sale/model/sellSimClientDataContext';
+import { isRFPassport, useSaleData } from '@/screens/sale/model/sellSimClientDataContext';
 import { testId } from '../testId';
 import { HORIZONTAL_PAGE_PADDING } from '../theme/style';
 
@@ -17,7 +13,7 @@ interface ProgressBarProps {
 /** How far a flow of several screens has come. */
 export function ProgressBar({ step = 1, totalSteps = 1, testID }: ProgressBarProps) {
   const { width } = useWindowDimensions();
-  const { typeId } = use(SellSimClientDataContext).sellSimClientData.clientIdentityCard ?? {};
+  const typeId = useSaleData(({ clientIdentityCard }) => clientIdentityCard?.typeId);
   // A client with a Russian passport has one step more.
   const steps = typeId !== undefined && isRFPassport(typeId) ? totalSteps + 1 : totalSteps;
   const filled = Math.max(step * (width / steps) - 2 * HORIZONTAL_PAGE_PADDING, 0);

@@ -1,17 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { use, useEffect } from 'react';
 import { UserRole } from '@/app/config/userRole';
 import { changeUserRoleAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { loadUserDataAction } from '@/app/store/userSlice';
-import {
-  type SellSimClientData,
-  SellSimClientDataContext,
-} from '@/screens/sale/model/sellSimClientDataContext';
-import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
 import { storedSale } from '@/screens/sale/shared/storedSale';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
+import { inSale } from '@/testing/sale';
 import { CourierMainScreen } from './CourierMainScreen';
 
 beforeEach(() => {
@@ -20,22 +15,7 @@ beforeEach(() => {
   store.dispatch(loadUserDataAction({}));
 });
 
-let sale: SellSimClientData;
-
-function HomeAfterSale() {
-  const { sellSimClientData, setSellSimClientData } = use(SellSimClientDataContext);
-  useEffect(() => setSellSimClientData({ mnp: true }), [setSellSimClientData]);
-  useEffect(() => {
-    sale = sellSimClientData;
-  });
-  return <CourierMainScreen discountMessage="" />;
-}
-
-const Home = () => (
-  <SellSimClientDataContextProvider>
-    <HomeAfterSale />
-  </SellSimClientDataContextProvider>
-);
+const { ScreenInSale: Home, keeper } = inSale(() => <CourierMainScreen discountMessage="" />);
 const open = () =>
   openScreen(Home, { name: 'MainScreen', leadsTo: ['InternetOrders', 'OrdersHistoryScreen'] });
 
@@ -45,14 +25,14 @@ test.each([
 ])('a $role begins the hand-out of an order with nothing of an earlier sale', async (expected) => {
   playBackEnd(() => ({}));
   store.dispatch(changeUserRoleAction(expected.role));
-  await storedSale.add({ mnp: true });
+  await keeper.current().save({ mnp: true });
   open();
   fireEvent.press(screen.getByRole('button', { name: 'Выдать заказ' }));
   expect(whereabouts()).toEqual({
     routes: ['MainScreen', 'InternetOrders'],
     params: expected.params,
   });
-  expect(sale).toEqual({ isInternetOrders: true });
+  expect(keeper.current().sellSimClientData()).toEqual({ isInternetOrders: true });
   await waitFor(async () => expect(await storedSale.read()).toBeUndefined());
 });
 

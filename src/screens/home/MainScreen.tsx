@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { use, useCallback, useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import {
   checkPermission,
   SellerPermissions,
@@ -16,7 +16,7 @@ import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
 import { clearQivCredentialsAction } from '@/app/store/persistSlice';
 import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
 import { AuthorityState } from '@/app/store/userSlice';
-import { SellSimClientDataContext } from '@/screens/sale/model/sellSimClientDataContext';
+import { useSaleKeeper } from '@/screens/sale/model/sellSimClientDataContext';
 import { useSaleStart } from '@/screens/sale/shared/startSale';
 import { MainScreenComponent } from './MainScreenComponent';
 import { useAuthorityState } from './useAuthorityState';
@@ -61,7 +61,7 @@ export const MainScreen = withExitOnBack(function MainScreen() {
   const dispatch = useAppDispatch();
   const navigation = useSellerNavigation();
   const userRole = useAppSelector(({ persist }) => persist.userRole);
-  const { setSims } = use(SellSimClientDataContext);
+  const sales = useSaleKeeper();
   const startSale = useSaleStart();
   const sellerData = useSellerData();
   const token = useTokenData();
@@ -74,8 +74,8 @@ export const MainScreen = withExitOnBack(function MainScreen() {
       // That the outlet is not valid is said once only, and here is where it is seen.
       const isToBeSeen = store.getState().app.popup?.name === POPUP_NAMES.BLOCKED_OUTLET;
       if (!isToBeSeen) dispatch(hidePopupAction());
-      setSims([]);
-    }, [dispatch, setSims]),
+      sales.current().setSims([]);
+    }, [dispatch, sales]),
   );
 
   return (

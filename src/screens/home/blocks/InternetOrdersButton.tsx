@@ -1,10 +1,8 @@
-import { use } from 'react';
 import { UserRole } from '@/app/config/userRole';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { useAppSelector } from '@/app/store/store';
 import { InternetOrderSvg } from '@/components/pictures/drawings';
-import { SellSimClientDataContext } from '@/screens/sale/model/sellSimClientDataContext';
-import { storedSale } from '@/screens/sale/shared/storedSale';
+import { useSaleKeeper } from '@/screens/sale/model/sellSimClientDataContext';
 import { MainScreenButton } from './MainScreenButton';
 
 interface InternetOrdersButtonProps {
@@ -17,13 +15,11 @@ interface InternetOrdersButtonProps {
 export function InternetOrdersButton({ show = false, testID }: InternetOrdersButtonProps) {
   const navigation = useSellerNavigation();
   const isCourier = useAppSelector(({ persist }) => persist.userRole === UserRole.COURIER);
-  const { setSellSimClientData } = use(SellSimClientDataContext);
+  const sales = useSaleKeeper();
 
   const open = () => {
+    sales.begin({ isInternetOrders: true });
     navigation.navigate('InternetOrders', isCourier ? { screen: 'OrdersSearchScreen' } : undefined);
-    // Nothing of an earlier sale goes into the hand-out.
-    storedSale.remove();
-    setSellSimClientData({ isInternetOrders: true });
   };
 
   return (

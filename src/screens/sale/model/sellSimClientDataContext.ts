@@ -1,5 +1,6 @@
-import { createContext, type Dispatch, type SetStateAction } from 'react';
-import { flag, number, type Read, record } from '@/platform/shapes';
+import { createContext, use, useState, useSyncExternalStore } from 'react';
+import { createSaleKeeper, type SaleKeeper } from './sale';
+import type { SellSimClientData } from './saleRecord';
 
 /** The identity documents by their numbers. */
 export enum Documents {
@@ -8,36 +9,34 @@ export enum Documents {
 
 export const isRFPassport = (documentType: number) => documentType === Documents.passportFR;
 
-/** A card or eSIM of the order that is being composed. */
-export interface SimInOrder {
-  icc?: string;
-  msisdn?: string;
-}
-
-/** The sale in progress; each step adds its part. Without any there is no sale. */
-export const sellSimClientData = record({
-  /** The sale is a number transfer. */
-  mnp: flag,
-  /** The sale hands out a web-shop order. */
-  isInternetOrders: flag,
-  clientIdentityCard: record({ typeId: number }),
-});
-
-export type SellSimClientData = Read<typeof sellSimClientData>;
-
-interface SellSimClientDataContextValue {
-  sellSimClientData: SellSimClientData;
-  setSellSimClientData: Dispatch<SetStateAction<SellSimClientData>>;
-  sims: SimInOrder[];
-  setSims: Dispatch<SetStateAction<SimInOrder[]>>;
-}
-
 /** Outside the seller's area no sale is in progress, and none begins. */
-export const noSale: SellSimClientDataContextValue = {
-  sellSimClientData: {},
-  setSellSimClientData: () => {},
-  sims: [],
-  setSims: () => {},
-};
+function keeperOfNoSale(): SaleKeeper {
+  const keeper = createSaleKeeper({ read: async () => ({}), add: async () => {}, remove() {} });
+  const ended = keeper.current();
+  keeper.end();
+  return { current: () => ended, begin() {}, end() {} };
+}
 
-export const SellSimClientDataContext = createContext(noSale);
+/** Its value never changes, so it redraws nobody: each reader follows only what it picks. */
+export const SellSimClientDataContext = createContext(keeperOfNoSale());
+
+/** For those who begin and end sales, and outlive them. */
+export const useSaleKeeper = () => use(SellSimClientDataContext);
+
+/** The sale that ran when the component came. Using it redraws nothing. */
+export function useSale() {
+  const [sale] = useState(useSaleKeeper().current);
+  return sale;
+}
+
+/** Follows one thing of the record: a part as it stands or a plain value, never a new object. */
+export function useSaleData<Picked>(pick: (data: SellSimClientData) => Picked) {
+  const sale = useSale();
+  return useSyncExternalStore(sale.subscribe, () => pick(sale.sellSimClientData()));
+}
+
+/** Follows the cards of the order. */
+export function useSims() {
+  const sale = useSale();
+  return useSyncExternalStore(sale.subscribe, sale.sims);
+}

@@ -1,12 +1,11 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { use, useEffect } from 'react';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { openScreen, whereabouts } from '@/testing/openScreen';
-import { SellSimClientDataContext } from '../model/sellSimClientDataContext';
+import { inSale } from '@/testing/sale';
 import { saveAgreementsAction } from '../model/sellSimSlice';
-import { SellSimClientDataContextProvider } from '../shared/SellSimClientDataContextProvider';
+import { SimType } from '../model/simVocabulary';
 import { storedSale } from '../shared/storedSale';
 import { CancelSellingPopup } from './CancelSellingPopup';
 
@@ -18,44 +17,31 @@ const refusals = {
   isNotTariffSms: false,
 };
 
-let sale: Pick<React.ContextType<typeof SellSimClientDataContext>, 'sellSimClientData' | 'sims'>;
-
-function Step() {
-  const { setSellSimClientData, setSims, ...current } = use(SellSimClientDataContext);
-  useEffect(() => {
-    setSellSimClientData({ mnp: true });
-    setSims([{ icc: '1' }]);
-  }, [setSellSimClientData, setSims]);
-  useEffect(() => {
-    sale = current;
-  });
-  return <CancelSellingPopup />;
-}
-
-const Sale = () => (
-  <SellSimClientDataContextProvider>
-    <Step />
-  </SellSimClientDataContextProvider>
-);
-
 test('a sale goes on, or ends without a trace', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  await storedSale.add({ mnp: true });
+  const { ScreenInSale, sale, keeper } = inSale(CancelSellingPopup, {}, [{ type: SimType.ESim }]);
+  await sale.save({ mnp: true });
   store.dispatch(saveAgreementsAction(refusals));
-  openScreen(Sale, { name: 'Signature', above: ['MainScreen', 'ScanSIM'] });
+  openScreen(ScreenInSale, { name: 'Signature', above: ['MainScreen', 'ScanSIM'] });
   const ask = () => store.dispatch(showPopupAction({ name: POPUP_NAMES.CANCEL_SIM_SELLING }));
 
   act(ask);
   fireEvent.press(screen.getByText('Продолжить оформление'));
   expect(store.getState().app.popup).toBeUndefined();
-  expect(sale).toMatchObject({ sellSimClientData: { mnp: true }, sims: [{ icc: '1' }] });
+  expect(sale.isRunning()).toBe(true);
   expect(whereabouts().routes).toEqual(['MainScreen', 'ScanSIM', 'Signature']);
 
   act(ask);
   fireEvent.press(screen.getByText('Прекратить оформление договора'));
   expect(whereabouts().routes).toEqual(['MainScreen']);
   expect(store.getState().sellSim.agreements.connections).toBe(false);
-  await waitFor(async () => expect(await storedSale.read()).toBeUndefined());
+
+  // A step writes as it loses focus, and an answer comes late.
+  await sale.save({ clientInfo: { lastName: 'Иванов' } });
+  sale.setSims([{ type: SimType.Templated }]);
+  expect(await storedSale.read()).toBeUndefined();
+  expect(keeper.current().sellSimClientData()).toEqual({});
+  expect(keeper.current().sims()).toEqual([]);
 });
 
 test('no part of the stored copy is lost to another one', async () => {

@@ -1,25 +1,17 @@
-import { use } from 'react';
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { reset } from '@/app/navigation/navigationService';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { Popup } from '@/components/popups/Popup';
-import { SellSimClientDataContext } from '../model/sellSimClientDataContext';
-import { resetSellSimAction } from '../model/sellSimSlice';
-import { storedSale } from '../shared/storedSale';
+import { useSaleEnd } from '../shared/startSale';
 
 /** Asks before a sale is given up. */
 export function CancelSellingPopup({ testID }: { testID?: string }) {
   const dispatch = useAppDispatch();
-  const { setSellSimClientData, setSims } = use(SellSimClientDataContext);
+  const endSale = useSaleEnd();
 
   const cancel = () => {
     dispatch(hidePopupAction());
-    reset('MainScreen');
-    dispatch(resetSellSimAction());
-    setSellSimClientData({});
-    setSims([]);
-    storedSale.remove();
+    endSale();
   };
 
   return (

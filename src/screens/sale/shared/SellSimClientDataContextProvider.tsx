@@ -1,17 +1,12 @@
-import { type ReactNode, useState } from 'react';
-import {
-  type SellSimClientData,
-  SellSimClientDataContext,
-  type SimInOrder,
-} from '../model/sellSimClientDataContext';
+import { type ReactNode, useEffect, useState } from 'react';
+import { createSaleKeeper } from '../model/sale';
+import { SellSimClientDataContext } from '../model/sellSimClientDataContext';
+import { saleTraces } from './storedSale';
 
 /** Holds the sale in progress for the screens within, as long as they are there. */
 export function SellSimClientDataContextProvider({ children }: { children: ReactNode }) {
-  const [sellSimClientData, setSellSimClientData] = useState<SellSimClientData>({});
-  const [sims, setSims] = useState<SimInOrder[]>([]);
-  return (
-    <SellSimClientDataContext value={{ sellSimClientData, setSellSimClientData, sims, setSims }}>
-      {children}
-    </SellSimClientDataContext>
-  );
+  const [keeper] = useState(() => createSaleKeeper(saleTraces));
+  // A sign-out takes the seller's area away; what is answered afterwards finds no sale.
+  useEffect(() => keeper.end, [keeper]);
+  return <SellSimClientDataContext value={keeper}>{children}</SellSimClientDataContext>;
 }

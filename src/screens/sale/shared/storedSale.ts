@@ -3,7 +3,11 @@ import {
   getEncrWithKuznechikValue,
   setEncrWithKuznechikValue,
 } from '@/api/protectedStore';
-import { type SellSimClientData, sellSimClientData } from '../model/sellSimClientDataContext';
+import { store } from '@/app/store/store';
+import { log } from '@/platform/log';
+import type { SaleTraces } from '../model/sale';
+import { type SellSimClientData, sellSimClientData } from '../model/saleRecord';
+import { resetSellSimAction, setHasBeautifulNumber } from '../model/sellSimSlice';
 
 const KEY = 'sellSimClientData';
 
@@ -25,4 +29,15 @@ export const storedSale = {
   add: (parts: SellSimClientData) =>
     inTurn(async () => setEncrWithKuznechikValue(KEY, { ...(await read()), ...parts })),
   remove: () => inTurn(() => deleteValue(KEY)),
+};
+
+export const saleTraces: SaleTraces = {
+  read: storedSale.read,
+  // The sale goes on from the record in memory.
+  add: (parts) => storedSale.add(parts).catch(() => log.warn('The copy of the sale is not stored')),
+  remove() {
+    store.dispatch(resetSellSimAction());
+    store.dispatch(setHasBeautifulNumber(false));
+    storedSale.remove();
+  },
 };
