@@ -1,10 +1,16 @@
 import type { Service } from '../core/service';
 import { newPassword } from './newPassword';
+import { profile } from './profile';
 import { session } from './session';
 
 /** The dealer-portal gateway; a browser reaches it by the proxy that a phone runs itself. */
 export const dealerPortal: Service = {
   addresses: ['/dealer/dev', '/dealer/proxy/:port{\\d+}'],
   refusal: (status, reason) => ({ status, message: reason }),
-  calls: [...session, ...newPassword],
+  calls: [
+    // The account
+    ...session,
+    ...newPassword,
+    ...profile,
+  ],
 };

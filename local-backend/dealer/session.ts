@@ -1,19 +1,26 @@
 import { call } from '../core/call';
-import { expectNoHeader } from '../core/headers';
 import { record, text } from '../core/shapes';
 import { dealerByEmail, dealerSessions } from '../people/dealers';
-import { app, signedIn } from './doors';
+import { notSignedIn, signedIn } from './doors';
 
 export const session = [
   call(
     'POST /gw/public/auth/user/login',
-    app,
+    notSignedIn,
     { body: record({ username: text, password: text }) },
     ({ body, caller, world }) => {
       const dealer = dealerByEmail(world, body.username);
       if (dealer?.password !== body.password) {
         return {
           data: { result: 'WRONG_CREDENTIALS', resultDescription: 'Неверный email или пароль' },
+        };
+      }
+      if (dealer.isPasswordExpired) {
+        return {
+          data: {
+            result: 'USER_PASSWORD_EXPIRED',
+            resultDescription: 'Срок действия пароля истек',
+          },
         };
       }
       const begun = dealerSessions.begin(world, dealer, caller.deviceId);
@@ -23,10 +30,7 @@ export const session = [
 
   call(
     'POST /gw/public/auth/user/token/refresh',
-    (headers) => {
-      expectNoHeader(headers, 'Authorization');
-      return app(headers);
-    },
+    notSignedIn,
     { body: record({ token: text }) },
     ({ body, world }) => {
       const found = dealerSessions.find(world, body.token);

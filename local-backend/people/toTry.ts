@@ -1,4 +1,5 @@
 import type { ToTry } from '../core/toTry';
+import { FIRST_RESET_ID, resetLinkPath } from '../dealer/newPassword';
 import { outlets } from '../seller/outlets';
 import { startingDealers } from './dealers';
 import { PASSWORD } from './password';
@@ -24,11 +25,14 @@ export const outletsToTry: ToTry = {
   things: outlets.map(({ code, about }) => [String(code), about]),
 };
 
+const DEALER_SIDE = resetLinkPath(FIRST_RESET_ID);
+
 export const dealersToTry: ToTry = {
   title: 'Dealer staff',
-  things: startingDealers().map(({ email, firstName, lastName }) => [
+  how: `Only the link of a letter leads to the dealer's side: open ${DEALER_SIDE} and choose a new password for the first account, or close that screen. Letters appear on the console.`,
+  things: startingDealers().map(({ email, firstName, lastName, about }) => [
     email,
-    `${firstName} ${lastName}`,
+    `${firstName} ${lastName}: ${about}`,
   ]),
 };
 
@@ -36,5 +40,6 @@ export const dealersToTry: ToTry = {
 export const firstSteps = (address: string) =>
   [
     `Sign in as ${sellersToTry.things[0]?.[0]} with the password ${PASSWORD}; SMS codes appear here.`,
+    `The dealer's side (close the first screen, then ${dealersToTry.things[0]?.[0]}): ${address}${DEALER_SIDE}`,
     `Other accounts, cards, orders and addresses to try: ${address}/try`,
   ].join('\n');

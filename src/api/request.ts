@@ -1,3 +1,4 @@
+import { TIMEOUT } from '@/app/config/environment';
 import { push } from '@/app/navigation/navigationService';
 import { getConfig } from '@/app/store/activeConfig';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
@@ -16,6 +17,7 @@ import {
   ERROR_OCCURED,
   generateRequestOptions,
   type Headers,
+  LONGEST_WAIT,
   SOMETHING_WENT_WRONG,
   setFetchTimeout,
   TIMEOUT_ERROR,
@@ -31,6 +33,12 @@ function show(text = '') {
   const saysSomething = text.trim() !== '';
   if (saysSomething) store.dispatch(showErrorMessageAction(text));
   return saysSomething;
+}
+
+/** The gateway's calls take their time, unless the global loader holds the user, who cannot leave it. */
+function timeLimitOf(useTimeout: boolean, isDealer: boolean) {
+  if (useTimeout) return TIMEOUT;
+  return isDealer && store.getState().app.isLoading ? LONGEST_WAIT : undefined;
 }
 
 interface CallFlags {
@@ -67,6 +75,7 @@ async function call(
   ]: CallParameters
 ): Promise<unknown> {
   const { isWfmAuthenticated } = store.getState().persist;
+  const timeLimit = timeLimitOf(useTimeout, isDealer);
   const isGet = method === 'GET';
   const path = isGet && body ? appendParamsToUrl(barePath, body) : barePath;
   const [loggedPath] = path.split('?');
@@ -77,7 +86,7 @@ async function call(
 
   log.info(`Call request with url [${loggedPath}]`);
   const controller = new AbortController();
-  const timer = useTimeout ? setFetchTimeout(controller, showErrorMessage) : undefined;
+  const timer = timeLimit ? setFetchTimeout(controller, showErrorMessage, timeLimit) : undefined;
   checkAndSaveVsmController(path, controller);
 
   const sent: Call = {
@@ -90,7 +99,7 @@ async function call(
     sessionToken,
     controller,
     showErrorMessage,
-    useTimeout,
+    timeLimit,
     isDealer,
     isWfmAuthenticated,
     withStatus,

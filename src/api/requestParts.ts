@@ -19,6 +19,7 @@ export const SOURCES = {
   DOLVENIK_PHOTO_PROFILE: 'DOLVENIK_PHOTO_PROFILE',
   CMS: 'cms',
   TASK: 'task',
+  REPORT: 'report',
 } as const;
 
 /** The envelope in which the seller back end answers, around a body of this shape. */
@@ -99,13 +100,20 @@ export function appendParamsToUrl(path: string, params: unknown): string {
   return pairs.length > 0 ? `${path}?${pairs.join('&')}` : path;
 }
 
+/** Twice the time of a call, for what would be waited for without end if nobody were held up. */
+export const LONGEST_WAIT = 2 * TIMEOUT;
+
 /** Aborts a request that gets no answer in time, and says so where nothing else is being said. */
-export function setFetchTimeout(controller: AbortController, showErrorMessage = true) {
+export function setFetchTimeout(
+  controller: AbortController,
+  showErrorMessage = true,
+  limit = TIMEOUT,
+) {
   const hadMessage = Boolean(store.getState().app.errorMessage);
   return setTimeout(() => {
     controller.abort();
     if (!hadMessage && showErrorMessage) store.dispatch(showErrorMessageAction(TIMEOUT_ERROR));
-  }, TIMEOUT);
+  }, limit);
 }
 
 /** The partner tariffs take minutes, so the global loader offers to cancel them. */

@@ -1,6 +1,7 @@
 import { clearCustomAttributes } from '@/app/analytics/analytics';
 import {
   hidePopupAction,
+  hideSecondaryPopupAction,
   saveControllerAction,
   toggleAppLoadingAction,
   togglePinReenterAction,
@@ -82,17 +83,25 @@ export async function clearUserData() {
   dispatch(toggleAppLoadingAction(false));
 }
 
-/** Clears the dealer session. */
-export async function clearDealerUserData() {
-  dispatch(signOutAction());
-  for (const key of ['dealerUserTokenData', 'dealerUserInfo', 'dealerUserDetailInfo']) {
-    setValue(key, {});
-  }
-  dispatch(togglePinReenterAction(undefined));
+/** All that a dealer's work leaves on the phone. The next person must find none of it. */
+export async function endDealerWork() {
   dispatch(resetAllFiltersAction());
   dispatch(resetAvailableDealerPages());
   dispatch(updateReportsAction([]));
+  dispatch(hideSecondaryPopupAction());
+  dispatch(hidePopupAction());
+  for (const key of ['dealerUserTokenData', 'dealerUserInfo', 'dealerUserDetailInfo']) {
+    await setValue(key, {});
+  }
+}
+
+/** Clears the dealer session. */
+export async function clearDealerUserData() {
+  dispatch(signOutAction());
+  dispatch(togglePinReenterAction(undefined));
   dispatch(setRedirectByDynamicPortalLinkAction(false));
+  // The token goes first: while it is there, an answer that comes still counts.
   await forgetCodeAndToken();
+  await endDealerWork();
   dispatch(toggleAppLoadingAction(false));
 }

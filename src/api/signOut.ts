@@ -1,5 +1,5 @@
 import { clearCustomAttributes } from '@/app/analytics/analytics';
-import { hidePopupAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { identityClient } from '@/platform/identityClient';
 import { log } from '@/platform/log';
@@ -37,8 +37,6 @@ export async function dealerUserLogout() {
     .catch((error) => log.warn('The gateway did not end the session', error))
     .then(async () => {
       await clearDealerUserData();
-      store.dispatch(toggleAppLoadingAction(false));
-      store.dispatch(hidePopupAction());
       await clearCustomAttributes();
     })
     .catch((error) => log.warn('An analytics service failed', error));

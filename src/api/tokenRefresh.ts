@@ -1,4 +1,3 @@
-import { TIMEOUT } from '@/app/config/environment';
 import { getConfig } from '@/app/store/activeConfig';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
@@ -10,6 +9,7 @@ import { readAnswer } from './readAnswer';
 import {
   appendGlobalHeadersToRequestHeaders,
   appendTokenToRequestHeaders,
+  LONGEST_WAIT,
   type RequestOptions,
   setFetchTimeout,
 } from './requestParts';
@@ -29,7 +29,8 @@ export interface Call {
   sessionToken: string | undefined;
   controller: AbortController;
   showErrorMessage: boolean;
-  useTimeout: boolean;
+  /** Milliseconds after which it is given up; none for a call that is waited for. */
+  timeLimit: number | undefined;
   isDealer: boolean;
   isWfmAuthenticated: boolean;
   withStatus: boolean;
@@ -41,12 +42,10 @@ type Refresh = (token: string) => Promise<boolean>;
  * A refresh is given twice the time of a call, for a slow answer still saves the session. Without
  * an end, every later call would wait for it in vain.
  */
-const REFRESH_LIMIT = 2 * TIMEOUT;
-
 function inTime<Answer>(request: Promise<Answer>): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout>;
   const end = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('No answer in time')), REFRESH_LIMIT);
+    timer = setTimeout(() => reject(new Error('No answer in time')), LONGEST_WAIT);
   });
   return Promise.race([request, end]).finally(() => clearTimeout(timer));
 }
@@ -71,7 +70,7 @@ export async function isOfCurrentSession({ sessionToken }: Pick<Call, 'sessionTo
 }
 
 /** Keeps the new token, unless somebody else has signed in while it was on its way. */
-async function renew(from: string, to: string) {
+export async function renew(from: string, to: string) {
   if (!(await isStillStored(from))) return false;
   await setValue('token', to);
   lastRenewal = { from, to };
@@ -162,8 +161,8 @@ const identityRefresh: Refresh = async (token) => {
 
 /** The first call that needs a refresh decides its kind; the others wait for the same one. */
 async function refresh(call: Call, token: string) {
-  const timer = call.useTimeout
-    ? setFetchTimeout(call.controller, call.showErrorMessage)
+  const timer = call.timeLimit
+    ? setFetchTimeout(call.controller, call.showErrorMessage, call.timeLimit)
     : undefined;
   const ofSeller = () => (call.isWfmAuthenticated ? identityRefresh : sellerRefresh());
   try {
@@ -180,8 +179,8 @@ async function repeat(call: Call) {
     ...(await appendGlobalHeadersToRequestHeaders()),
     ...(await appendTokenToRequestHeaders()),
   };
-  const timer = call.useTimeout
-    ? setFetchTimeout(call.controller, call.showErrorMessage)
+  const timer = call.timeLimit
+    ? setFetchTimeout(call.controller, call.showErrorMessage, call.timeLimit)
     : undefined;
   const { status, data } = await readAnswer(url, { ...options, headers })
     .finally(() => clearTimeout(timer))

@@ -4,6 +4,9 @@ import { fetchNoAuth, fetchWithAuth } from '../request';
 import { appendTokenToRequestHeaders, type Headers } from '../requestParts';
 import { callsThrough } from './calls';
 
+/** The host of an address; a header has no place for the scheme before it or a path behind it. */
+const removeProtocolFromUrl = (address: string) => new URL(address).host;
+
 /**
  * The headers that the gateway wants. Behind the TLS proxy it goes by the name of the development
  * portal, and elsewhere by that of the production one.
@@ -11,7 +14,7 @@ import { callsThrough } from './calls';
 export const getDealerApiHeaders = (): Headers => ({
   Host:
     getConfig(true).configType === CONFIG_TYPES.PROD
-      ? new URL(dealerPortalDevConfig.host).host
+      ? removeProtocolFromUrl(dealerPortalDevConfig.host)
       : dealerPortalProdConfig().cryptoProHost,
   SystemName: 'Dolvenik',
 });

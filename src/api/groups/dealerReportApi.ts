@@ -1,2 +1,38 @@
-/** Empty until the dealer reports bring their calls. */
-export const dealerReportApi = {};
+import { answer, asItCame, list, needed, record, text, textOrNumber } from '@/platform/shapes';
+import { dealerSubunit, SubunitType } from '@/screens/dealer/model/dealerRecords';
+import {
+  dealerReportDescriptor,
+  type ReportParameters,
+  type ReportTaskId,
+} from '@/screens/dealer/model/dealerReports';
+import { path } from './calls';
+import { dealerQuiet } from './dealerCalls';
+
+/** Reports are formed by the gateway. A request is "NEW", "IN_PROGRESS", "DONE" or "ERROR". */
+export const dealerReportApi = {
+  fetchReportsList: (query: { size: number }) =>
+    dealerQuiet.get(
+      answer({ content: list(dealerReportDescriptor) }),
+      '/gw/secured/reporting/report/',
+      query,
+    ),
+  createReport: (reportTypeId: number, parameters: ReportParameters = {}) =>
+    dealerQuiet.post(
+      record({ id: needed(textOrNumber), status: text }),
+      '/gw/secured/reporting/report/request/',
+      { reportTypeId, parameters },
+    ),
+  fetchReportStatus: (requestId: ReportTaskId) =>
+    dealerQuiet.get(
+      record({ status: text, fileUuid: text }),
+      path`/gw/secured/reporting/report/request/${requestId}`,
+    ),
+  removeReport: (requestId: ReportTaskId) =>
+    dealerQuiet.put(asItCame, path`/gw/secured/reporting/report/request/${requestId}/cancel`, {}),
+  fetchMacroRegionList: () =>
+    dealerQuiet.get(
+      list(dealerSubunit),
+      path`/gw/secured/subunit/subunit/report/${SubunitType.MACRO_REGION}/all`,
+      { withChildren: false, withParent: false },
+    ),
+};

@@ -1,4 +1,5 @@
 import { answer, asItCame, list } from '@/platform/shapes';
+import { dealerCounters } from '@/screens/dealer/model/dealerAppSlice';
 import { path } from './calls';
 import { dealerQuiet, dealerShown } from './dealerCalls';
 
@@ -14,4 +15,5 @@ export const dealerTasksApi = {
   /** Answers the matching tasks themselves, not a page of them. */
   fetchTaskById: (typed: string) =>
     dealerQuiet.get(list(asItCame), path`/gw/secured/task/search/${typed}`),
+  fetchCounters: () => dealerQuiet.get(dealerCounters, '/gw/secured/task/counters'),
 };

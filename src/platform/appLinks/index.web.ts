@@ -15,8 +15,15 @@ declare module '../shared/standIn' {
 
 const opened = listeners<AppLink>();
 
+/** A page is started by the link that its address names after "?link=". A reload is not. */
+function takeLinkOfAddress() {
+  const link = new URLSearchParams(globalThis.location?.search).get('link');
+  if (link) history.replaceState(history.state, '', location.pathname);
+  return link;
+}
+
 const controls = standIn('appLinks', {
-  startedBy: null,
+  startedBy: takeLinkOfAddress(),
   open(url) {
     moveTo('active');
     opened.tell({ url });

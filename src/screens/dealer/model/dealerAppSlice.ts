@@ -1,4 +1,14 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { number, orElse, type Read, record } from '@/platform/shapes';
+
+export const dealerCounters = record({
+  regDealerToDoCount: orElse(number, 0),
+  /** The tasks that wait for the signed-in user. */
+  taskToDoCount: orElse(number, 0),
+  fileUnviewedCount: orElse(number, 0),
+});
+
+export type DealerCounters = Read<typeof dealerCounters>;
 
 /** The pages that the dealer portal allows this user, and their counters; kept between runs. */
 export interface DealerAppSlice {
@@ -6,7 +16,7 @@ export interface DealerAppSlice {
   restAvailablePages: string[];
   isLoadingMainAvailableDealerPages: boolean;
   isLoadingRestAvailableDealerPages: boolean;
-  counters: { regDealerToDoCount: number; taskToDoCount: number; fileUnviewedCount: number };
+  counters: DealerCounters;
 }
 
 const initialState: DealerAppSlice = {
@@ -17,17 +27,46 @@ const initialState: DealerAppSlice = {
   counters: { regDealerToDoCount: 0, taskToDoCount: 0, fileUnviewedCount: 0 },
 };
 
+/** An equal list is not stored again, so that nothing that depends on it is drawn anew. */
+const differs = (stored: string[], loaded: string[]) =>
+  stored.length !== loaded.length || stored.some((name, place) => name !== loaded[place]);
+
 const slice = createSlice({
   name: 'dealerApp',
   initialState,
   reducers: {
-    resetAvailableDealerPages: (state) => {
-      state.mainAvailablePages = [];
-      state.restAvailablePages = [];
+    setMainAvailablePagesAction: (state, { payload }: PayloadAction<string[]>) => {
+      if (differs(state.mainAvailablePages, payload)) state.mainAvailablePages = payload;
     },
+    setRestAvailablePagesAction: (state, { payload }: PayloadAction<string[]>) => {
+      if (differs(state.restAvailablePages, payload)) state.restAvailablePages = payload;
+    },
+    toggleMainAvailablePagesLoadingAction: (state, { payload }: PayloadAction<boolean>) => {
+      state.isLoadingMainAvailableDealerPages = payload;
+    },
+    toggleRestAvailablePagesLoadingAction: (state, { payload }: PayloadAction<boolean>) => {
+      state.isLoadingRestAvailableDealerPages = payload;
+    },
+    updateCountersAction: (state, { payload }: PayloadAction<DealerCounters>) => {
+      state.counters = payload;
+    },
+    /** With the pages go their counters and flags: they were one person's. */
+    resetAvailableDealerPages: () => initialState,
   },
 });
 
-export const { resetAvailableDealerPages } = slice.actions;
+export const {
+  setMainAvailablePagesAction,
+  setRestAvailablePagesAction,
+  toggleMainAvailablePagesLoadingAction,
+  toggleRestAvailablePagesLoadingAction,
+  updateCountersAction,
+  resetAvailableDealerPages,
+} = slice.actions;
 
 export const dealerAppReducer = slice.reducer;
+
+export const isPageAllowed = (
+  { mainAvailablePages, restAvailablePages }: DealerAppSlice,
+  uniqueName: string,
+) => mainAvailablePages.includes(uniqueName) || restAvailablePages.includes(uniqueName);

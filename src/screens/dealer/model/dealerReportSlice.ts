@@ -1,8 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { FormingReport } from './dealerReports';
 
 /** The reports that are being formed. */
 export interface DealerReportSlice {
-  formingReports: unknown[];
+  formingReports: FormingReport[];
 }
 
 const initialState: DealerReportSlice = { formingReports: [] };
@@ -11,7 +12,7 @@ const slice = createSlice({
   name: 'dealerReports',
   initialState,
   reducers: {
-    updateReportsAction: (state, { payload }: PayloadAction<unknown[]>) => {
+    updateReportsAction: (state, { payload }: PayloadAction<FormingReport[]>) => {
       state.formingReports = payload;
     },
   },
