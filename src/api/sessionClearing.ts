@@ -22,6 +22,7 @@ import { resetAvailableDealerPages } from '@/screens/dealer/model/dealerAppSlice
 import { resetAllFiltersAction } from '@/screens/dealer/model/dealerFiltersSlice';
 import { updateReportsAction } from '@/screens/dealer/model/dealerReportSlice';
 import { forgetOrdersAction } from '@/screens/eshop-orders/model/internetOrdersSlice';
+import { setPelorinConfig } from '@/screens/home-internet/model/pelorinSlice';
 import { clearSiteIdData } from '@/screens/sale/model/sellSimSlice';
 import { deleteValue, setValue } from './protectedStore';
 
@@ -57,6 +58,7 @@ function endSellerWork() {
   dispatch(togglePinReenterAction(undefined));
   dispatch(clearSiteIdData());
   dispatch(forgetOrdersAction());
+  dispatch(setPelorinConfig(null));
   dispatch(saveControllerAction(undefined));
 }
 

@@ -10,6 +10,7 @@ import { changeUserRoleAction } from '@/app/store/persistSlice';
 import { store, useAppSelector } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
 import { log } from '@/platform/log';
+import { usePelorinConfig } from '@/screens/home-internet/shared/pelorinConfig';
 import { getOutletSellData } from '@/screens/sale/shared/outletSellData';
 import { sellerRoleOf } from './sellerRole';
 
@@ -49,6 +50,7 @@ export function useSellerData() {
   const isAsking = useRef(true);
   const outletChecked = useAppSelector(({ user }) => user.outletChecked);
   const outletCode = useAppSelector(({ user }) => user.userProfile.outletCode);
+  usePelorinConfig();
 
   useEffect(() => {
     decideRole();

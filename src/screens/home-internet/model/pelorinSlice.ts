@@ -1,17 +1,26 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { needed, type Read, record, type Shape } from '@/platform/shapes';
 
-/** How the home-internet sales system is reached. */
+const filledText: Shape<string> = (outside) =>
+  typeof outside === 'string' && outside !== '' ? outside : undefined;
+
+/** The credential of the services, and one more header that is its own value. */
+export const pelorinConfigShape = record({ auth: needed(filledText), header: needed(filledText) });
+
+export type PelorinConfig = Read<typeof pelorinConfigShape>;
+
+/** How the home-internet sales system is reached. It is a secret: never persisted, never logged. */
 export interface PelorinSlice {
-  pelorinConfig?: unknown;
+  pelorinConfig: PelorinConfig | null;
 }
 
-const initialState: PelorinSlice = {};
+const initialState: PelorinSlice = { pelorinConfig: null };
 
 const slice = createSlice({
   name: 'pelorin',
   initialState,
   reducers: {
-    setPelorinConfig: (state, { payload }: PayloadAction<unknown>) => {
+    setPelorinConfig: (state, { payload }: PayloadAction<PelorinConfig | null>) => {
       state.pelorinConfig = payload;
     },
   },
