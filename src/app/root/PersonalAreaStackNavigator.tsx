@@ -10,6 +10,10 @@ import { SuccessfulChangeOutletScreen } from '@/screens/profile/outlet-change/Su
 import { ChangePersonalData } from '@/screens/profile/own-data/ChangePersonalData';
 import { PromocodesScreen } from '@/screens/profile/promo-codes/PromocodesScreen';
 import { PersonalAreaScreen } from '@/screens/profile/settings/PersonalAreaScreen';
+import { SimCardSummary } from '@/screens/sale/intake/SimCardSummary';
+import { LossInternetScreen } from '@/screens/sale/registration/LossInternetScreen';
+import { SimSalesRequest } from '@/screens/sale/registration/SimSalesRequest';
+import { SimSalesResult } from '@/screens/sale/registration/SimSalesResult';
 import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
 
@@ -53,9 +57,9 @@ const routes: Record<string, (() => ComponentType) | string> = {
   SetNewPinScreen: () => SetNewPinScreen,
   SuccessfulChangeOutletScreen: () => SuccessfulChangeOutletScreen,
   FailedChangeOutletScreen: () => FailedChangeOutletScreen,
-  LossInternet: 'Нет соединения',
+  LossInternet: () => LossInternetScreen,
   FailedToSellSIM: 'Продажа SIM-карты',
-  SimCardSummary: 'SIM-карты клиента',
+  SimCardSummary: () => SimCardSummary,
   BroadbandQuestionnaire: 'Домашний интернет',
   WebViewScreen: () => InfoScreen,
   MnpTransferredNumberScreen: 'Переносимый номер',
@@ -72,8 +76,8 @@ const routes: Record<string, (() => ComponentType) | string> = {
   OrdersHistoryScreen: 'История заказов',
   SimServicesScreen: 'Услуги',
   SimIntallmentScreen: 'Рассрочка',
-  SimSalesResultScreen: 'Результат продажи',
-  SimSalesRequest: 'Регистрация SIM-карт',
+  SimSalesResultScreen: () => SimSalesResult,
+  SimSalesRequest: () => SimSalesRequest,
   SingleSimSaleScreen: 'Продажа SIM-карты',
   SimTariffs: 'Тарифы',
   SimPhoneNumbers: 'Номера',

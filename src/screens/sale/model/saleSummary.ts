@@ -4,6 +4,11 @@ import { REGISTRATION_ERROR } from './simStatusLook';
 import { refusedStockNumbers, type SaleProgress, type SimStatusRow } from './simStatusRows';
 import { ErrorSimStatuses, SuccessSimStatuses } from './simVocabulary';
 
+export const SENT_FOR_CHECK = 'Данные абонента внесены и отправлены на проверку';
+
+export const CHECK_ADVICE =
+  'Рекомендуй следить за статусом проверки в личном кабинете на сайте в разделе «Профиль» или в приложении «Мой Kumra». При неуспешной проверке абонент увидит информацию о том, что данные нужно подтвердить самостоятельно - через Госуслуги или в чате.';
+
 function stockErrors(answer?: StockCardsAnswer) {
   if (answer?.resultType === 'OK') {
     return refusedStockNumbers(answer).map((msisdn) => ({ msisdn, message: REGISTRATION_ERROR }));

@@ -1,0 +1,100 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { apiCatalogue } from '@/api/apiCatalogue';
+import { withExitOnBack } from '@/app/navigation/withExitOnBack';
+import { store } from '@/app/store/store';
+import { underLoader } from '@/app/store/underLoader';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { ScreenWrapper } from '@/components/page/ScreenWrapper';
+import { icons, indexKey } from '@/components/pictures/icons';
+import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
+import { fonts } from '@/components/theme/fonts';
+import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
+import { log } from '@/platform/log';
+import { CHECK_ADVICE, prepareErrorMessage, SENT_FOR_CHECK } from '../model/saleSummary';
+import { useSaleData } from '../model/sellSimClientDataContext';
+import { useSaleEnd } from '../shared/startSale';
+import { ErrorBox, shownNumber } from './SimStatusCard';
+
+const ID = 'SimSalesResult';
+
+const completeOrder = () =>
+  apiCatalogue.orders
+    .putOrdersIdCompleted({ id: store.getState().orders.currentOrder?.id ?? '' })
+    .catch(() => log.warn('The web-shop order is not marked as completed'));
+
+/** How a sale has ended. */
+export const SimSalesResult = withExitOnBack(function SimSalesResult() {
+  const endSale = useSaleEnd();
+  const isHandOut = useSaleData(({ isInternetOrders }) => isInternetOrders);
+  const summary = useSaleData(({ resultScreenData }) => resultScreenData);
+  const { successSimCount = 0, unsuccessSimCount = 0, simErrors = [] } = summary ?? {};
+  const isSold = successSimCount > 0;
+  // Beside a success, a card that failed without a word must not go unnoticed.
+  const showsFailed = simErrors.length > 0 || (isSold && unsuccessSimCount > 0);
+
+  const finishService = () =>
+    underLoader(async () => {
+      if (isSold) await completeOrder();
+      endSale();
+    });
+
+  return (
+    <ScreenWrapper headerTitle="Результат продажи" hideButtons testID={ID}>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+        <Image
+          source={isSold ? icons.SuccessIcon : icons.SmthWentWrongIcon}
+          style={styles.picture}
+        />
+        <TextStyled accessibilityRole="header" style={styles.title} title>
+          {isSold ? SENT_FOR_CHECK : 'Не удалось оформить договор'}
+        </TextStyled>
+        {isSold && <TextStyled style={styles.text}>{CHECK_ADVICE}</TextStyled>}
+        {showsFailed && (
+          <TextStyled accessibilityRole="header" style={styles.failed} title>
+            {`Не удалось зарегистрировать продажу ${unsuccessSimCount} SIM:`}
+          </TextStyled>
+        )}
+        {simErrors.map(({ msisdn, message }, index) => (
+          <ErrorBox
+            key={indexKey(index)}
+            text={`${shownNumber(msisdn)}: ${prepareErrorMessage(message)}`}
+          />
+        ))}
+        {!isSold && (
+          <TextStyled style={styles.text}>
+            Свяжись со службой поддержки и повтори оформление договора.
+          </TextStyled>
+        )}
+      </ScrollView>
+      <View style={styles.buttons}>
+        {isHandOut && (
+          <ButtonOneTap
+            buttonStyle={styles.button}
+            onPress={finishService}
+            testID={testId(ID, 'FinishServiceButton')}
+            title="Завершить обслуживание"
+            type="secondary"
+          />
+        )}
+        <ButtonOneTap
+          buttonStyle={styles.button}
+          onPress={endSale}
+          testID={testId(ID, 'FinishButton')}
+          title="Завершить"
+          type="secondary"
+        />
+      </View>
+    </ScreenWrapper>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'center', gap: 12, padding: HORIZONTAL_PAGE_PADDING },
+  picture: { alignSelf: 'center' },
+  title: { fontFamily: fonts.KumraDisplaySerifWebSHORTbold, lineHeight: 25, textAlign: 'center' },
+  text: { textAlign: 'center' },
+  failed: { marginTop: 4, fontSize: 15, textAlign: 'center' },
+  buttons: { paddingHorizontal: HORIZONTAL_PAGE_PADDING, paddingTop: 8, paddingBottom: 12 },
+  button: { alignSelf: 'stretch', marginBottom: 0 },
+});
