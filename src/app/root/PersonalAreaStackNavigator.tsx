@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { InfoScreen } from '@/screens/home/InfoScreen';
 import { MainScreen } from '@/screens/home/MainScreen';
+import { PelorinCheckContextProvider } from '@/screens/home-internet/shared/PelorinCheckContext';
 import { ConfirmCurrentPinScreen } from '@/screens/profile/access-code/ConfirmCurrentPinScreen';
 import { SetNewPinScreen } from '@/screens/profile/access-code/SetNewPinScreen';
 import { ChangeOutletScreen } from '@/screens/profile/outlet-change/ChangeOutletScreen';
@@ -92,17 +93,21 @@ const withoutMotion = ['SetNewPinScreen'];
 /** The seller's area: the home screen, and all that is opened from there. */
 export const PersonalAreaStackNavigator = () => (
   <SellSimClientDataContextProvider>
-    <Stack.Navigator screenOptions={{ headerShown: false }}>
-      {Object.entries(routes).map(([name, screen]) => {
-        const options = withoutMotion.includes(name) ? ({ animation: 'none' } as const) : undefined;
-        return typeof screen === 'string' ? (
-          <Stack.Screen key={name} name={name} options={options}>
-            {() => <NotBuiltYetScreen title={screen} />}
-          </Stack.Screen>
-        ) : (
-          <Stack.Screen getComponent={screen} key={name} name={name} options={options} />
-        );
-      })}
-    </Stack.Navigator>
+    <PelorinCheckContextProvider>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        {Object.entries(routes).map(([name, screen]) => {
+          const options = withoutMotion.includes(name)
+            ? ({ animation: 'none' } as const)
+            : undefined;
+          return typeof screen === 'string' ? (
+            <Stack.Screen key={name} name={name} options={options}>
+              {() => <NotBuiltYetScreen title={screen} />}
+            </Stack.Screen>
+          ) : (
+            <Stack.Screen getComponent={screen} key={name} name={name} options={options} />
+          );
+        })}
+      </Stack.Navigator>
+    </PelorinCheckContextProvider>
   </SellSimClientDataContextProvider>
 );

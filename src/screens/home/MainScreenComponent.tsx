@@ -12,7 +12,6 @@ import { RegulaPopups } from '@/screens/sale/shared/RegulaPopups';
 import { SupportPopup } from '@/screens/support/popups/SupportPopup';
 import { AuthorityError } from './blocks/AuthorityError';
 import { InternetOrdersButton } from './blocks/InternetOrdersButton';
-import { MainScreenButton } from './blocks/MainScreenButton';
 import { MainScreenLoadingComponent } from './blocks/MainScreenLoadingComponent';
 import { OutletComponent } from './blocks/OutletComponent';
 import { RemoteConfigInfoBlocks } from './blocks/RemoteConfigInfoBlocks';
@@ -21,6 +20,7 @@ import { SoftUpdate } from './blocks/SoftUpdate';
 import { Statistic } from './blocks/Statistic';
 import { CourierMainScreen } from './CourierMainScreen';
 import { InternetButtonComponent } from './shared/InternetButtonComponent';
+import { MainScreenButton } from './shared/MainScreenButton';
 import { useLaterDownload } from './useLaterDownload';
 
 interface MainScreenComponentProps extends Omit<SellerLayoutProps, 'downloadRegula'> {

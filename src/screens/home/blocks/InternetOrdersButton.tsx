@@ -3,7 +3,7 @@ import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { useAppSelector } from '@/app/store/store';
 import { InternetOrderSvg } from '@/components/pictures/drawings';
 import { useSaleKeeper } from '@/screens/sale/model/sellSimClientDataContext';
-import { MainScreenButton } from './MainScreenButton';
+import { MainScreenButton } from '../shared/MainScreenButton';
 
 interface InternetOrdersButtonProps {
   /** The seller hands out web-shop orders. */

@@ -1,0 +1,17 @@
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { NetWorkSvg } from '@/components/pictures/drawings';
+import { MainScreenButton } from '@/screens/home/shared/MainScreenButton';
+
+interface PelorinButtonProps {
+  isCheckSuccess: boolean;
+  onPress: () => void;
+  testID?: string;
+}
+
+/** Leads from a sale's result to an order: at the address that was checked, or at another. */
+export const PelorinButton = ({ isCheckSuccess, ...button }: PelorinButtonProps) =>
+  isCheckSuccess ? (
+    <ButtonOneTap {...button} title="Оставить заявку" />
+  ) : (
+    <MainScreenButton {...button} icon={<NetWorkSvg />} title="Оформить заявку с другим адресом" />
+  );
