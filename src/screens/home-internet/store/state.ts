@@ -73,6 +73,8 @@ export interface OrderStoreState {
   chosenSuggestions: Record<AddressType, ChosenLevels>;
   order: Loading<LoadedOrder>;
   vsmKey: Id | null;
+  /** The region and brand that the key was last asked for. */
+  vsmKeyQuery?: object;
   /** With the query that the list belongs to. */
   speedToTechnologyState: Loading<SpeedToTechnology[]> & { query?: object };
   equipmentTypes: Loading<EquipmentType[]>;

@@ -1,3 +1,4 @@
+import { shallowEqual } from 'react-redux';
 import type { AvailableTariffs } from '../../model/answers';
 import { actions } from '../actions';
 import { families } from '../families';
@@ -14,7 +15,14 @@ function takeOwnTariff(
 }
 
 export const catalogueReducers = {
-  getVsmKeyReducer: keeping(families.getVsmKey, 'vsmKey'),
+  getVsmKeyReducer: together(
+    families.getVsmKey.start.on((state, query) => {
+      // With the key of another region the address would be offered that region's prices.
+      if (!shallowEqual(state.vsmKeyQuery, query)) state.vsmKey = null;
+      state.vsmKeyQuery = query;
+    }),
+    keeping(families.getVsmKey, 'vsmKey'),
+  ),
   getMacroRegionsReducer: keeping(families.getMacroRegions, 'macroRegions'),
   getRegionsReducer: keeping(families.getRegions, 'regions'),
   getHandbooksReducer: keeping(families.getHandbooks, 'handbooks'),
