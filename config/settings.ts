@@ -72,6 +72,10 @@ const FORMS: Record<keyof Defaults, Form> = {
   sellerHostCanary: address,
   dealerHostDev: address,
   dealerHostNameProd: text('a host name in small letters, without "https://"', HOST_NAME),
+  staffMailDomain: text(
+    'a domain in small letters, or empty',
+    new RegExp(`^$|${HOST_NAME.source}`),
+  ),
   trainingPortalHost: address,
   workforceHostProd: address,
   workforceHostStage: address,

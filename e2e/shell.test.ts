@@ -182,5 +182,5 @@ test('a dealer chooses a new password by the link in a letter', async ({ page })
   await page.keyboard.type('Salon-2077');
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Авторизоваться' }).click();
-  await expect(heading(page, 'Портал дилера')).toBeVisible();
+  await expect(heading(page, 'Авторизация дилера')).toBeVisible();
 });

@@ -11,6 +11,8 @@ export interface BuildSettings {
   sellerHostCanary: string;
   dealerHostDev: string;
   dealerHostNameProd: string;
+  /** What follows the "@" in the addresses of the operator's own staff; empty matches nobody. */
+  staffMailDomain: string;
   trainingPortalHost: string;
   workforceHostProd: string;
   workforceHostStage: string;

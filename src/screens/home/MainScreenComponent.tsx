@@ -16,11 +16,11 @@ import { MainScreenLoadingComponent } from './blocks/MainScreenLoadingComponent'
 import { OutletComponent } from './blocks/OutletComponent';
 import { RemoteConfigInfoBlocks } from './blocks/RemoteConfigInfoBlocks';
 import { DownloadNotice, NoSaleNotice } from './blocks/SaleNotices';
-import { SoftUpdate } from './blocks/SoftUpdate';
 import { Statistic } from './blocks/Statistic';
 import { CourierMainScreen } from './CourierMainScreen';
 import { InternetButtonComponent } from './shared/InternetButtonComponent';
 import { MainScreenButton } from './shared/MainScreenButton';
+import { SoftUpdate } from './shared/SoftUpdate';
 import { useLaterDownload } from './useLaterDownload';
 
 interface MainScreenComponentProps extends Omit<SellerLayoutProps, 'downloadRegula'> {

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { useAppSelector } from '@/app/store/store';
+import { Shimmer } from '@/components/progress/Shimmer';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { RemoteConfigInfoBlocks } from './RemoteConfigInfoBlocks';
 import { DownloadNotice, NoSaleNotice } from './SaleNotices';
-import { Shimmer } from './Shimmer';
 
 interface MainScreenLoadingComponentProps {
   canSale: boolean;

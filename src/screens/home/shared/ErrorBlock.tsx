@@ -1,5 +1,5 @@
 import { colors } from '@/app/config/colors';
-import { NoticePanel, type NoticePanelProps } from '../blocks/NoticePanel';
+import { NoticePanel, type NoticePanelProps } from './NoticePanel';
 
 /** A notice with a warning; with an action it can be pressed. */
 export const ErrorBlock = ({ visible, ...notice }: NoticePanelProps & { visible: boolean }) =>

@@ -1,3 +1,4 @@
+import { clearDealerUserData } from '@/api/sessionClearing';
 import { logout } from '@/api/signOut';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { UserRole } from '@/app/config/userRole';
@@ -39,6 +40,7 @@ export const SetPin = withExitOnBack(function SetPin() {
     if (navigator === 'main') return navigation.replace('LoginWithPin');
     const start = isDealer ? 'DealerAuthorizationScreen' : 'Authorization';
     navigation.reset({ index: 0, routes: [{ name: start }] });
+    if (isDealer) clearDealerUserData();
     if (store.getState().persist.isWfmAuthenticated) logout(true);
   };
 

@@ -6,7 +6,7 @@ import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { CancelAuthPopup } from '../popups/CancelAuthPopup';
-import { PasswordInput } from './PasswordInput';
+import { PasswordInput } from '../shared/PasswordInput';
 
 interface LoginWithPasswordComponentProps {
   password: string;

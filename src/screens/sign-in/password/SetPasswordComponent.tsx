@@ -8,7 +8,7 @@ import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { PasswordRecoveryPopup } from '../popups/PasswordRecoveryPopup';
-import { PasswordInput } from './PasswordInput';
+import { PasswordInput } from '../shared/PasswordInput';
 
 interface SetPasswordComponentProps {
   password: string;

@@ -15,8 +15,8 @@ import {
   qivThroughBackendLoginHandlerAction,
   validateQivCredentials,
 } from '@/screens/training-portal/shared/portalSignIn';
-import { PasswordInput } from '../password/PasswordInput';
 import { useSignInNavigation, useSignInParams } from '../routes';
+import { PasswordInput } from '../shared/PasswordInput';
 
 const SCREEN = 'LoginQIVScreen';
 

@@ -1,0 +1,104 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  getFocusedRouteNameFromRoute,
+  type NavigationState,
+  type ParamListBase,
+  type RouteProp,
+} from '@react-navigation/native';
+import type { ComponentType, ReactNode } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { colors } from '@/app/config/colors';
+import { POPUP_NAMES } from '@/app/config/popupNames';
+import { hideSecondaryPopupAction } from '@/app/store/appSlice';
+import { useAppDispatch, useAppSelector } from '@/app/store/store';
+import { TabContent, tabBarOptions } from '@/components/page/tabBar';
+import { hidePopup } from '@/components/popups/Popup';
+import { fonts } from '@/components/theme/fonts';
+
+const Tab = createBottomTabNavigator();
+
+type Route = RouteProp<ParamListBase>;
+
+export interface TabOfApp {
+  name: string;
+  title: string;
+  /** Asked for when the tab is first opened. */
+  content: () => ComponentType;
+  icon: { focused: ImageSourcePropType; idle: ImageSourcePropType };
+  badge?: string;
+  /** Lies on the icon while another tab is open. */
+  idleMark?: ReactNode;
+  onPress?: (route: Route) => void;
+}
+
+interface TabsProps {
+  tabs: TabOfApp[];
+  /** The screens on which the bar shows; deeper ones use the whole height. */
+  rootScreens: string[];
+}
+
+/** Also while a screen lies over all tabs: the open one must be there when that goes. */
+const isOpenTab = ({ routes, index }: NavigationState, { key }: Route) =>
+  routes[index]?.key === key;
+
+/** The bar at the bottom of the screen with what it leads to, for sellers and dealers alike. */
+export function Tabs({ tabs, rootScreens }: TabsProps) {
+  const dispatch = useAppDispatch();
+  const popup = useAppSelector(({ app }) => app.popup);
+  const isBarShown = (route: Route) => {
+    // A stack that has not moved yet names no screen: it is on its first.
+    const screen = getFocusedRouteNameFromRoute(route);
+    return !popup && (screen === undefined || rootScreens.includes(screen));
+  };
+
+  return (
+    <Tab.Navigator
+      screenListeners={{
+        // A tapped message leads away from under an open popup, which would keep the bar hidden. That
+        // the outlet is not valid is told on every tab.
+        blur: () => {
+          if (!popup || popup.name === POPUP_NAMES.BLOCKED_OUTLET) return;
+          dispatch(hideSecondaryPopupAction());
+          dispatch(hidePopup(popup));
+        },
+      }}
+      screenLayout={({ route, children }) => (
+        <TabContent isBarShown={isBarShown(route)}>{children}</TabContent>
+      )}
+      screenOptions={{ ...tabBarOptions, headerShown: false, tabBarBadgeStyle: styles.badge }}
+    >
+      {tabs.map(({ name, title, content, icon, badge, idleMark, onPress }) => (
+        <Tab.Screen
+          getComponent={content}
+          key={name}
+          listeners={({ route }) => ({ tabPress: () => onPress?.(route) })}
+          name={name}
+          options={({ navigation, route }) => ({
+            title,
+            sceneStyle: isOpenTab(navigation.getState(), route) ? undefined : styles.behind,
+            tabBarStyle: isBarShown(route) ? undefined : styles.hidden,
+            tabBarBadge: badge,
+            tabBarIcon: ({ focused }) => (
+              <View>
+                <Image source={focused ? icon.focused : icon.idle} />
+                {!focused && idleMark}
+              </View>
+            ),
+          })}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({
+  hidden: { display: 'none' },
+  // A browser draws the other tabs below the open one, where the keyboard would still find them.
+  behind: { pointerEvents: 'none', ...{ visibility: 'hidden' } },
+  badge: {
+    fontFamily: fonts.KumraTextSansWebSHORTbold,
+    fontSize: 10,
+    color: colors.black,
+    backgroundColor: colors.blue,
+  },
+});

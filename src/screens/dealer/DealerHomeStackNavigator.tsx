@@ -1,0 +1,17 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+import { DealerMainScreen } from './main/DealerMainScreen';
+
+const Stack = createNativeStackNavigator();
+
+const KpiDashboard = () => <NotBuiltYetScreen title="MB KPI" />;
+
+/** The portal's menu and the sections to which it leads. */
+export const DealerHomeStackNavigator = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false }}>
+    <Stack.Screen getComponent={() => DealerMainScreen} name="DealerMainScreen" />
+    <Stack.Screen getComponent={() => KpiDashboard} name="MonobrandKPIScreen" />
+
+    <Stack.Screen getComponent={() => NotBuiltYetScreen} name="DealerReportsScreen" />
+  </Stack.Navigator>
+);

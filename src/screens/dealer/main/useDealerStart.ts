@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { apiCatalogue } from '@/api/apiCatalogue';
+import {
+  getDealerTokenPayload,
+  getDealerUserData,
+  storedDealerUserDetailInfo,
+  storedDealerUserInfo,
+} from '@/api/dealerSession';
+import { useTimesToRepeat } from '@/api/device/connectionReturn';
+import { getImageAttachmentFromBlob } from '@/api/device/storedFiles';
+import { getDealerApiHeadersWithToken } from '@/api/groups/dealerCalls';
+import { trackEvent } from '@/app/analytics/analytics';
+import { store, useAppSelector } from '@/app/store/store';
+import { dealerFailure } from '../model/dealerRecords';
+import { getAvailablePagesAction } from '../portalState';
+
+interface DealerStart {
+  softUpdateAvailable: boolean;
+  name: string;
+  /** As a data address. */
+  profilePhoto: string;
+}
+
+const UPDATE_REQUIRED = 426;
+
+async function askForUpdate() {
+  try {
+    const { updateNeed } = await apiCatalogue.dealerAuth.checkSoftUpdateAvailability();
+    return updateNeed ? 'recommended' : 'none';
+  } catch (failure) {
+    return dealerFailure(failure).status === UPDATE_REQUIRED ? 'required' : 'none';
+  }
+}
+
+const loadPhoto = async (photoId: string) =>
+  getImageAttachmentFromBlob(
+    apiCatalogue.dealerUser.urlForFetchProfilePhoto(photoId),
+    await getDealerApiHeadersWithToken(),
+    'image/jpeg',
+  ).catch(() => '');
+
+async function start(show: (learnt: Partial<DealerStart>) => void, isShown: () => boolean) {
+  const update = await askForUpdate();
+  if (update === 'required' || !isShown()) return;
+  show({ softUpdateAvailable: update === 'recommended' });
+  store.dispatch(getAvailablePagesAction());
+
+  const { userId } = await getDealerTokenPayload();
+  if (!userId) return;
+  await getDealerUserData(userId);
+  const [user, details] = await Promise.all([storedDealerUserInfo(), storedDealerUserDetailInfo()]);
+  if (!isShown()) return;
+  trackEvent('main_dealer', 'main_open');
+  show({ name: user?.firstName ?? '' });
+  if (details?.profilePhotoUuid) show({ profilePhoto: await loadPhoto(details.profilePhotoUuid) });
+}
+
+/** Loads what the portal's first screen shows; again when the connection is back, if it is missing. */
+export function useDealerStart() {
+  const [learnt, setLearnt] = useState<DealerStart>({
+    softUpdateAvailable: false,
+    name: '',
+    profilePhoto: '',
+  });
+  const hasPages = useAppSelector(({ dealerApp }) => dealerApp.mainAvailablePages.length > 0);
+  const repeats = useTimesToRepeat(!hasPages || learnt.name === '');
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each repeat starts anew
+  useEffect(() => {
+    let isShown = true;
+    start(
+      (more) => setLearnt((last) => ({ ...last, ...more })),
+      () => isShown,
+    );
+    return () => {
+      isShown = false;
+    };
+  }, [repeats]);
+  return learnt;
+}
