@@ -4,6 +4,9 @@ import 'expo';
 import '@/platform/pushMessaging';
 import { AppRegistry, Platform } from 'react-native';
 import { App } from '@/app/root/App';
+import { fitAppWindow } from '@/platform/appWindow';
+
+fitAppWindow();
 
 const NAME = 'Dolvenik';
 

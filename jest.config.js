@@ -11,6 +11,8 @@ const compiledPackages = [
   '@reduxjs',
   'react-redux',
   'immer',
+  '@noble',
+  '@appmetrica',
 ];
 
 const app = {

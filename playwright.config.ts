@@ -9,6 +9,9 @@ export default defineConfig({
   forbidOnly: !!process.env.CI,
   reporter: 'list',
   globalSetup: './e2e/prepare.ts',
+  // Only a road that is broken waits this long; a busy machine may need much of it.
+  timeout: 180_000,
+  expect: { timeout: 20_000 },
   use: {
     viewport: { width: 390, height: 844 },
     isMobile: true,

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
+import { doubleTap } from './clock';
 import { heading, press, signIn, text } from './signIn';
 
 // The months of the played sales are those of UTC.
@@ -68,16 +69,13 @@ test('a courier hands out orders and does nothing else', async ({ page }) => {
 test('a double tap on the photo opens the settings, and one on the arrow leads home', async ({
   page,
 }) => {
+  await page.clock.install();
   await signIn(page);
   // Both buttons stand in the same place.
   const photo = await page.getByRole('button', { name: 'Профиль' }).boundingBox();
-  const place = [(photo?.x ?? 0) + 12, (photo?.y ?? 0) + 12] as const;
+  const place = { x: (photo?.x ?? 0) + 12, y: (photo?.y ?? 0) + 12 };
   for (const title of ['Настройки', 'Главное']) {
-    await page.waitForTimeout(500);
-    await page.touchscreen.tap(...place);
-    await page.waitForTimeout(200);
-    await page.touchscreen.tap(...place);
-    await page.waitForTimeout(500);
+    await doubleTap(page, place, 200);
     await expect(heading(page, title)).toBeVisible();
   }
 });

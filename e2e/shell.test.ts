@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { pageTime } from './clock';
 import { enterCode, heading, press, SELLER, signIn, tab, text } from './signIn';
 
 const COURIER = '9580000003';
@@ -133,7 +134,7 @@ test('a version that is no longer served leads to the store', async ({
   // Nor does a message lead around it.
   const message = { data: { type: 'NEWS', articleId: '12' } };
   await page.evaluate((tapped) => dolvenikPhone?.pushMessaging?.open(tapped), message);
-  await page.waitForTimeout(300);
+  await pageTime(page, 300);
   await expect(page.getByText('Обнови приложение')).toBeVisible();
 });
 
@@ -183,4 +184,32 @@ test('a dealer chooses a new password by the link in a letter', async ({ page })
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Авторизоваться' }).click();
   await expect(heading(page, 'Авторизация дилера')).toBeVisible();
+});
+
+test('the browser’s Back button is the back key: it closes a popup, then leads one screen back', async ({
+  page,
+}) => {
+  await signIn(page);
+  await press(page, 'Профиль');
+  await press(page, 'Выйти');
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(heading(page, 'Настройки')).toBeVisible();
+  await page.goBack();
+  await expect(heading(page, 'Главное')).toBeVisible();
+});
+
+test.describe('in a desktop window', () => {
+  test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
+
+  test('the app and its popups stand in a column of a phone’s width', async ({ page }) => {
+    await signIn(page);
+    await press(page, 'Профиль');
+    await press(page, 'Выйти');
+    await expect
+      .poll(() => page.getByRole('dialog').boundingBox())
+      .toMatchObject({ x: 440, width: 400 });
+    await page.screenshot({ path: '/tmp/desk.png' });
+  });
 });

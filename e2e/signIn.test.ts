@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
+import { pageTime } from './clock';
 import {
   chooseCode,
   enterCode,
@@ -30,7 +31,7 @@ test.beforeEach(({ provokedErrors }) => {
 /** Signs by hand, large enough to be read. */
 async function sign(page: Page) {
   // A new screen takes no touch at first: it may be the second tap on the button before.
-  await page.waitForTimeout(500);
+  await pageTime(page, 500);
   const pad = await page.getByLabel('Подпись', { exact: true }).boundingBox();
   if (!pad) throw new Error('There is no pad to sign on');
   const at = (x: number, y: number) => [pad.x + pad.width * x, pad.y + pad.height * y] as const;

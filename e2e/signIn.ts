@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect } from './app';
+import { pageTime } from './clock';
 
 export const SELLER = '9580000001';
 export const PASSWORD = 'Dolvenik-1';
@@ -48,7 +49,7 @@ export async function enterPassword(page: Page, password = PASSWORD) {
 const REST = 300;
 
 export async function enterCode(page: Page, code = ACCESS_CODE) {
-  await page.waitForTimeout(REST);
+  await pageTime(page, REST);
   for (const digit of code) {
     await page.getByRole('button', { name: digit, exact: true }).filter({ visible: true }).click();
   }

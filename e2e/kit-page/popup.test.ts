@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { pageTime } from '../clock';
 import { expect, test } from './kit';
 
 const sheetOf = (page: Page) => page.getByTestId(/\.Sheet\$/);
@@ -31,7 +32,7 @@ async function pull(page: Page, from: number, distance: number) {
   const before = await top();
   await touch('touchStart', from);
   for (let step = 1; step <= 10; step += 1) await touch('touchMove', from + (distance * step) / 10);
-  await page.waitForTimeout(50);
+  await pageTime(page, 50);
   const followed = (await top()) - before;
   await touch('touchEnd');
   return followed;
@@ -51,7 +52,7 @@ for (const { name, from, part, isFollowed = true, isClosed } of [
     const followed = await pull(page, top + from, distance);
     expect(followed).toBeCloseTo(isFollowed ? distance : 0, 0);
 
-    await page.waitForTimeout(600);
+    await pageTime(page, 600);
     if (isClosed) await expect(sheetOf(page)).toHaveCount(0);
     else expect((await sheetOf(page).boundingBox())?.y).toBe(top);
   });

@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { doubleTap } from '../clock';
 import { expect, test } from './kit';
 
 async function middleOf(part: Locator) {
@@ -11,12 +12,10 @@ for (const pause of [50, 200]) {
   test(`a double tap with a pause of ${pause} ms opens a sheet and leaves it open`, async ({
     page,
   }) => {
+    await page.clock.install();
     await page.goto('/?part=Popup');
     const { x, y } = await middleOf(page.getByRole('button', { name: 'twoButtonsMode' }));
-    await page.touchscreen.tap(x, y);
-    await page.waitForTimeout(pause);
-    await page.touchscreen.tap(x, y);
-    await page.waitForTimeout(800);
+    await doubleTap(page, { x, y }, pause);
     await expect(page.getByRole('dialog')).toBeVisible();
 
     await page.touchscreen.tap(x, y);

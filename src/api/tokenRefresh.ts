@@ -3,6 +3,7 @@ import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appS
 import { store } from '@/app/store/store';
 import { identityClient } from '@/platform/identityClient';
 import { log } from '@/platform/log';
+import { type Read, record, text } from '@/platform/shapes';
 import { getCurrenWfmConfig } from './identityServer';
 import { getText, setValue } from './protectedStore';
 import { readAnswer } from './readAnswer';
@@ -77,11 +78,9 @@ export async function renew(from: string, to: string) {
   return true;
 }
 
-interface Granting {
-  result?: string;
-  token?: string;
-  resultDescription?: string;
-}
+const granting = record({ result: text, token: text, resultDescription: text });
+
+type Granting = Read<typeof granting>;
 
 /** The refresh of the seller back end, and that of the dealer gateway, which answers alike. */
 const refreshAtBackEnd =
@@ -122,7 +121,7 @@ const sellerRefresh = () =>
   refreshAtBackEnd({
     address: `${getConfig().host}/auth/public/auth/token/refresh`,
     body: (accessToken) => ({ accessToken }),
-    grantingOf: (answer) => (answer as { data?: Granting } | null)?.data,
+    grantingOf: (answer) => record({ data: granting })(answer)?.data,
     endSession: clearUserData,
   });
 
@@ -131,7 +130,7 @@ const dealerRefresh = () =>
     address: `${getConfig(true).host}/gw/public/auth/user/token/refresh`,
     headers: { SystemName: 'Dolvenik' },
     body: (token) => ({ token }),
-    grantingOf: (answer) => (answer as Granting | null) ?? undefined,
+    grantingOf: granting,
     endSession: clearDealerUserData,
   });
 

@@ -2,10 +2,13 @@ import { Platform } from 'react-native';
 import { otherApps } from '@/platform/otherApps';
 import { requestSMSPermission } from './permissions';
 
+/** iOS opens no address with a space in it, and nothing but a number belongs there. */
+const dialled = (number: string) => number.replace(/[^\d+,]/g, '');
+
 /** Opens the dialler with a number. */
 export async function makeCall(number: string) {
   try {
-    await otherApps.open(`${Platform.OS === 'ios' ? 'telprompt' : 'tel'}:${number}`);
+    await otherApps.open(`${Platform.OS === 'ios' ? 'telprompt' : 'tel'}:${dialled(number)}`);
   } catch {
     otherApps.alert('Номер телефона не может быть набран.');
   }
@@ -16,7 +19,9 @@ export async function sendTemplateSMSmessage(number: string, text: string) {
   const isIos = Platform.OS === 'ios';
   if (!isIos && (await requestSMSPermission()) !== 'granted') return;
   try {
-    await otherApps.open(`sms:${number}${isIos ? '&' : '?'}body=${encodeURIComponent(text)}`);
+    await otherApps.open(
+      `sms:${dialled(number)}${isIos ? '&' : '?'}body=${encodeURIComponent(text)}`,
+    );
   } catch {
     otherApps.alert('SMS не может быть отправлено.');
   }

@@ -31,7 +31,7 @@ export async function getGeolocation(): Promise<Position | null> {
 export async function getLocation(): Promise<string> {
   if (!(await getPermission())) return '';
   const position = await Promise.race([
-    locationService.latestPosition(),
+    locationService.latestPosition({ isUnnoticed: true }),
     new Promise<null>((resolve) => setTimeout(resolve, LONGEST_WAIT, null)),
   ]);
   return position ? `${position.latitude}, ${position.longitude}` : '';

@@ -4,7 +4,7 @@ import { done, envelope } from '../requestParts';
 import { open, openQuiet, path, secured, securedQuiet } from './calls';
 
 /** What the back end says of an outlet, and of the seller in it. */
-const outletInfo = answer({
+const outletInfo = record({
   canRegisterUser: flag,
   canMnp: flag,
   canSale: flag,

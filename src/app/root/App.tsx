@@ -42,8 +42,16 @@ function startUp() {
   });
 }
 
+/** What the back key does when no screen wants it for something else. */
+function oneScreenBack() {
+  const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+  if (canGoBack) navigationRef.goBack();
+  return canGoBack;
+}
+
 export function App() {
   useEffect(startUp, []);
+  useEffect(() => appLifecycle.onBackKey(oneScreenBack), []);
   const screenTimes = useScreenTimes();
 
   return (

@@ -5,17 +5,20 @@ import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { ScalableImage } from '@/components/pictures/ScalableImage';
 import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
+import { number, orElse, type Read, record, text } from '@/platform/shapes';
 
 /** One novelty of a version, as the back end describes it. */
-export interface VersionChange {
-  outputOrder: number;
-  imageUuid?: string;
-  notificationTitle: string;
-  notificationText: string;
-  buttonTitle: string;
+export const versionChange = record({
+  outputOrder: orElse(number, 0),
+  imageUuid: text,
+  notificationTitle: text,
+  notificationText: text,
+  buttonTitle: text,
   /** Where the last slide's button leads: JSON text of route names and their parameters. */
-  path?: string;
-}
+  path: text,
+});
+
+export type VersionChange = Read<typeof versionChange>;
 
 interface VersionChangesItemProps {
   change: VersionChange;

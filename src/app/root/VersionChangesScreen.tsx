@@ -17,7 +17,8 @@ import { navigate, reset } from '@/app/navigation/navigationService';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { icons } from '@/components/pictures/icons';
 import { log } from '@/platform/log';
-import { type VersionChange, VersionChangesItem } from './VersionChangesItem';
+import { asItCame, dictionary, json, list, needed, record, text } from '@/platform/shapes';
+import { type VersionChange, VersionChangesItem, versionChange } from './VersionChangesItem';
 
 interface VersionChangesParams {
   versionChanges?: unknown;
@@ -26,14 +27,11 @@ interface VersionChangesParams {
 
 /** Follows a slide's path: the first route replaces what is shown, the others go on from there. */
 function follow(path: string) {
-  try {
-    const { url, params } = JSON.parse(path) as { url: string; params?: Record<string, unknown> };
-    const [first = '', ...others] = url.split('/');
-    reset(first);
-    for (const name of others) setTimeout(() => navigate(name, params));
-  } catch (error) {
-    log.warn("A slide's path cannot be followed", error);
-  }
+  const way = json(record({ url: needed(text), params: dictionary(asItCame) }))(path);
+  if (!way) return log.warn("A slide's path cannot be followed");
+  const [first = '', ...others] = way.url.split('/');
+  reset(first);
+  for (const name of others) setTimeout(() => navigate(name, way.params));
 }
 
 /** Presents what is new in a version, a slide at a time. */
@@ -49,9 +47,9 @@ export function VersionChangesScreen({ route }: { route: { params?: VersionChang
     appendTokenToRequestHeaders().then(setHeaders);
   }, []);
 
-  const slides = [
-    ...(Array.isArray(versionChanges) ? (versionChanges as VersionChange[]) : []),
-  ].sort((one, other) => one.outputOrder - other.outputOrder);
+  const slides = (list(versionChange)(versionChanges) ?? []).sort(
+    (one, other) => one.outputOrder - other.outputOrder,
+  );
 
   const close = () => {
     onClose?.();

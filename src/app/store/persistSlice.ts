@@ -1,6 +1,19 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { CONFIG_TYPES, type ConfigType } from '@/app/config/environment';
 import { UserRole } from '@/app/config/userRole';
+import {
+  answer,
+  asItCame,
+  dictionary,
+  flag,
+  list,
+  number,
+  oneOf,
+  orElse,
+  record,
+  type Shape,
+  text,
+} from '@/platform/shapes';
 
 /** The training-portal account; its values are secrets and never enter the plain record. */
 export interface QivCredentials {
@@ -66,6 +79,41 @@ const initialState: PersistSlice = {
   isQivLogoutNeeded: true,
   wfmUserRoles: [],
 };
+
+const word = orElse(text, '');
+const yesOrNo = orElse(flag, false);
+const environment = orElse(oneOf(...Object.values(CONFIG_TYPES)), CONFIG_TYPES.PROD);
+
+export const storedQivCredentials: Shape<QivCredentials> = record({
+  login: word,
+  access_token: word,
+  refresh_token: word,
+  token_type: word,
+  md5Hash: word,
+  SessionID: word,
+});
+
+/** What an earlier run left; whatever of it doesn't fit is as on a new phone. */
+export const storedPersistSlice: Shape<Omit<PersistSlice, 'qivCredentials'>> = record({
+  persistSession: answer({ useBiometry: yesOrNo }),
+  isRegistered: yesOrNo,
+  isAuthenticated: yesOrNo,
+  isWfmAuthenticated: yesOrNo,
+  isAuthInProcess: yesOrNo,
+  userRole: oneOf(...Object.values(UserRole)),
+  phoneNumber: word,
+  previousPhoneNumber: word,
+  isRedirectByDynamicPortalLink: yesOrNo,
+  dealerConfigType: environment,
+  configType: environment,
+  isWebimChatStarted: yesOrNo,
+  isLoadWebimMessagesRequired: yesOrNo,
+  unreadWebimMessagesCount: orElse(number, 0),
+  isRegulaDownloaded: yesOrNo,
+  savedVSMaddress: orElse(dictionary(asItCame), {}),
+  isQivLogoutNeeded: flag,
+  wfmUserRoles: orElse(list(text), []),
+});
 
 const slice = createSlice({
   name: 'persist',

@@ -57,3 +57,16 @@ test('a record that cannot be read starts the app as new', async () => {
   expect(store.getState().persist.isRegistered).toBe(false);
   expect(store.getState().persist.qivCredentials.login).toBe('');
 });
+
+test.each([
+  '{"persist":{}}',
+  '{"persist":[],"dealerApp":7}',
+  '{"persist":{"persistSession":null,"configType":9,"userRole":{}},"dealerApp":{"counters":null}}',
+])('the record %s starts the app like a new one', async (record) => {
+  await keyValueStorage.write('root', '{}');
+  const { persist, dealerApp } = (await start()).store.getState();
+  await keyValueStorage.write('root', record);
+  const restored = (await start()).store.getState();
+  expect({ ...restored.persist, isQivLogoutNeeded: true }).toEqual(persist);
+  expect(restored.dealerApp).toEqual(dealerApp);
+});

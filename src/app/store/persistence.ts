@@ -2,8 +2,15 @@ import { createAction } from '@reduxjs/toolkit';
 import { keyValueStorage } from '@/platform/keyValueStorage';
 import { log } from '@/platform/log';
 import { protectedStorage } from '@/platform/protectedStorage';
-import type { DealerAppSlice } from '@/screens/dealer/model/dealerAppSlice';
-import { noQivCredentials, type PersistSlice, type QivCredentials } from './persistSlice';
+import { json, record } from '@/platform/shapes';
+import { type DealerAppSlice, storedDealerAppSlice } from '@/screens/dealer/model/dealerAppSlice';
+import {
+  noQivCredentials,
+  type PersistSlice,
+  type QivCredentials,
+  storedPersistSlice,
+  storedQivCredentials,
+} from './persistSlice';
 
 const RECORD = 'root';
 const TRAINING_PORTAL_ACCOUNT = 'qivCredentials';
@@ -23,21 +30,21 @@ interface PersistedStore {
 /** Stored slices take the place of the initial ones; nothing is merged. */
 export const stateRestoredAction = createAction<Partial<PersistedSlices>>('persistence/restored');
 
-async function readRecord(): Promise<Partial<PersistedSlices>> {
+const storedRecord = json(record({ persist: storedPersistSlice, dealerApp: storedDealerAppSlice }));
+
+async function readRecord() {
   try {
-    const text = await keyValueStorage.read(RECORD);
-    const record: unknown = text === null ? {} : JSON.parse(text);
-    return typeof record === 'object' && record !== null ? record : {};
+    return storedRecord(await keyValueStorage.read(RECORD));
   } catch (error) {
     log.warn('The stored state cannot be read', error);
-    return {};
+    return undefined;
   }
 }
 
 async function readTrainingPortalAccount(): Promise<QivCredentials> {
   try {
     const text = await protectedStorage.read(TRAINING_PORTAL_ACCOUNT);
-    return text === null ? noQivCredentials : JSON.parse(text);
+    return json(storedQivCredentials)(text) ?? noQivCredentials;
   } catch (error) {
     log.warn('The training-portal account cannot be read', error);
     return noQivCredentials;
@@ -88,8 +95,8 @@ export function createPersistor(store: PersistedStore) {
   }
 
   async function restore() {
-    const [record, qivCredentials] = await Promise.all([readRecord(), readTrainingPortalAccount()]);
-    const { persist, dealerApp } = record;
+    const [stored, qivCredentials] = await Promise.all([readRecord(), readTrainingPortalAccount()]);
+    const { persist, dealerApp } = stored ?? {};
     // On iOS the protected storage outlives the app: an account from before it was installed is nobody's.
     if (!persist) {
       protectedStorage

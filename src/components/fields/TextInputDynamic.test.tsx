@@ -101,3 +101,18 @@ test('the clear button empties a masked field', () => {
   expect(onChangeText).toHaveBeenLastCalledWith('');
   expect(shown()).toBe('');
 });
+
+test('edits in the middle follow the caret that the mask set, which iOS does not report', () => {
+  render(<Form mask={PHONE} value="9991234567" />);
+  const report = (place: number) =>
+    fireEvent(input(), 'selectionChange', {
+      nativeEvent: { selection: { start: place, end: place } },
+    });
+  report(11);
+  type('+7 999 12345-67');
+  report(10);
+  expect(input().props).toMatchObject({ value: '+7 999 124-56-7', selection: { end: 9 } });
+  type('+7 999 14-56-7');
+  report(8);
+  expect(input().props).toMatchObject({ value: '+7 999 145-67-', selection: { end: 8 } });
+});

@@ -38,6 +38,8 @@ export function useInputText(options: InputTextOptions) {
   const [lastValue, setLastValue] = useState(value);
   const [typed, setTyped] = useState<Typed>();
   const selection = useRef<Selection>({ start: 0, end: 0 });
+  /** Where the last key left the platform's caret, before the mask moved it. */
+  const overtaken = useRef<number>(undefined);
 
   // A date that is chosen elsewhere, or taken away, replaces what was typed.
   if (value !== lastValue) {
@@ -62,14 +64,17 @@ export function useInputText(options: InputTextOptions) {
 
   const change = (next: string) => {
     if (!onChangeText) return;
+    const typedCaret = next.length - (text.length - selection.current.end);
     if (mask) {
       const edit = editMaskedText(mask, text, selection.current, next);
+      // iOS reports where the key left the caret, but not where the script then puts it.
+      selection.current = { start: edit.caret, end: edit.caret };
+      overtaken.current = typedCaret === edit.caret ? undefined : typedCaret;
       setOwnText(edit);
       setTyped({ text: next, behindCaret: edit.text.length - edit.caret });
       if (edit.digits !== masked.digits) onChangeText(edit.digits);
       return;
     }
-    const typedCaret = next.length - (text.length - selection.current.end);
     const result = restrict(next);
     const behindCaret = result.length - restrict(next.slice(0, typedCaret)).length;
     setTyped({ text: next, behindCaret });
@@ -85,9 +90,13 @@ export function useInputText(options: InputTextOptions) {
       onChangeText?.('');
     },
     followSelection({ nativeEvent }: TextInputSelectionChangeEvent) {
+      const { start, end } = nativeEvent.selection;
+      const isOvertaken = start === end && end === overtaken.current;
+      overtaken.current = undefined;
+      if (isOvertaken) return;
       selection.current = nativeEvent.selection;
       // The user took the caret elsewhere.
-      if (caret && nativeEvent.selection.end !== caret.end) setTyped(undefined);
+      if (caret && end !== caret.end) setTyped(undefined);
     },
     /** The caret of a field that nobody works in is left alone. */
     leave: () => setTyped(undefined),

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Keyboard } from 'react-native';
+import { Keyboard, Platform, ScrollView } from 'react-native';
 import { Provider } from 'react-redux';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
@@ -85,6 +85,31 @@ test.each([true, false])('a tap beside the fields, disableTouchable %s', (disabl
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   dismiss.mockClear();
   open({ disableTouchable });
-  fireEvent(screen.getByTestId('Frame'), 'responderRelease');
+  screen.getByTestId('Frame').props.onStartShouldSetResponder?.();
   expect(dismiss).toHaveBeenCalledTimes(disableTouchable ? 0 : 1);
+});
+
+test('nothing above a scroller claims a touch at its start, which would stop it on phones', () => {
+  open({ children: <ScrollView testID="Scroller" /> });
+  const claims = [];
+  for (let view = screen.getByTestId('Scroller').parent; view; view = view.parent) {
+    claims.push(
+      view.props.onStartShouldSetResponder?.(),
+      view.props.onStartShouldSetResponderCapture?.(),
+    );
+  }
+  expect(claims).toContain(false);
+  expect(claims).not.toContain(true);
+});
+
+test('on Android a screen that opens under an open keyboard makes room for it', () => {
+  const system = jest.replaceProperty(Platform, 'OS', 'android');
+  jest
+    .spyOn(Keyboard, 'metrics')
+    .mockReturnValueOnce({ screenX: 0, screenY: 544, width: 390, height: 300 });
+  open({});
+  system.restore();
+  const room = screen.getByTestId('AboveKeyboard');
+  fireEvent(room, 'layout', { nativeEvent: { layout: { y: 0, height: 844 } } });
+  expect(room).toHaveStyle({ paddingBottom: 300 });
 });

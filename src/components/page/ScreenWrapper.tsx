@@ -2,7 +2,6 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useCallback, useState } from 'react';
 import {
   Keyboard,
-  KeyboardAvoidingView,
   Platform,
   type StyleProp,
   StyleSheet,
@@ -23,6 +22,7 @@ import { testId } from '../testId';
 import { TextStyled } from '../text/TextStyled';
 import { fonts } from '../theme/fonts';
 import { HORIZONTAL_PAGE_PADDING } from '../theme/style';
+import { AboveKeyboard } from './AboveKeyboard';
 import { Header, type HeaderProps } from './Header';
 import { HeaderButton } from './HeaderButton';
 
@@ -110,12 +110,7 @@ export function ScreenWrapper({
   );
 
   return (
-    <KeyboardAvoidingView
-      // A window that reaches to the screen's edges is not resized by the system.
-      behavior="padding"
-      keyboardVerticalOffset={Platform.OS === 'ios' ? iOSKeyboardVerticalOffset : 0}
-      style={styles.whole}
-    >
+    <AboveKeyboard offset={Platform.OS === 'ios' ? iOSKeyboardVerticalOffset : 0}>
       <View
         {...(!disableTouchable && hidesKeyboard)}
         style={[styles.whole, styles.page, { paddingBottom: bottom }, containerStyle]}
@@ -150,7 +145,7 @@ export function ScreenWrapper({
         {closingPopup}
         <GuardOfVisit />
       </View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 
@@ -161,10 +156,12 @@ function GuardOfVisit() {
   return <DoubleTapGuard key={visit} />;
 }
 
-/** A tap that nothing on the page wants. */
+/** A touch that nothing on the page wants. Claiming it would stop every scroller beneath on phones. */
 const hidesKeyboard = {
-  onStartShouldSetResponder: () => true,
-  onResponderRelease: () => Keyboard.dismiss(),
+  onStartShouldSetResponder() {
+    Keyboard.dismiss();
+    return false;
+  },
 };
 
 /** The header draws its own back button where it is given nothing. */

@@ -21,6 +21,9 @@ const windowWidth = Dimensions.get('window').width;
 // The app stays upright, so the width at the start holds for good.
 const { readableLength, pixelsAPoint } = readingRules(windowWidth);
 
+/** A phone takes a quarter of a second for a large picture, which a pen on the move would feel. */
+const PEN_AT_REST = 1200;
+
 interface SignatureInputProps {
   title?: string;
   /** What to do, told above the frame. */
@@ -33,7 +36,7 @@ interface SignatureInputProps {
   action?: (signature: string) => void;
   emptySignatureText: string;
   errorText?: string;
-  /** Gets the data URL of a readable signature, after each stroke and each press. */
+  /** Gets the data URL of a readable signature, when the pen has rested and at each press. */
   setSignatureSuccess: (picture: string) => void;
   /** The signature is unreadable, missing or erased. */
   setSignatureError: () => void;
@@ -74,8 +77,12 @@ export function SignatureInput({
   const [confirmed, setConfirmed] = useState<string>();
   const [refusals, setRefusals] = useState(0);
 
+  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(resting.current), []);
+
   /** Reads the drawing and reports what it is worth; nothing drawn is worth no report. */
   const read = () => {
+    clearTimeout(resting.current);
     const picture = pad.current?.read() ?? '';
     const isReadable = picture.length >= readableLength;
     if (isReadable) setSignatureSuccess(picture);
@@ -126,11 +133,13 @@ export function SignatureInput({
         <SignaturePad
           accessibilityLabel="Подпись"
           onBegin={() => {
+            clearTimeout(resting.current);
             setError(undefined);
             onBegin?.();
           }}
           onEnd={() => {
-            read();
+            clearTimeout(resting.current);
+            resting.current = setTimeout(read, PEN_AT_REST);
             onEnd?.();
           }}
           pixelsAPoint={pixelsAPoint}

@@ -1,10 +1,10 @@
+import Metrica, { Attributes, UserProfile } from '@appmetrica/react-native-analytics';
 import {
   getAnalytics,
   logEvent,
   setUserId,
   setUserProperties,
 } from '@react-native-firebase/analytics';
-import { nativeModule } from '../shared/nativeModule';
 import type { AppMetrica, FirebaseAnalytics } from './index';
 
 export const firebaseAnalytics: FirebaseAnalytics = {
@@ -13,12 +13,17 @@ export const firebaseAnalytics: FirebaseAnalytics = {
   setUserProperties: async (properties) => setUserProperties(getAnalytics(), properties),
 };
 
-const metrica = () => nativeModule<AppMetrica>('YandexAppmetrica');
-
 export const appMetrica: AppMetrica = {
-  activateWithApiKey: (key) => metrica().activateWithApiKey(key),
-  reportEvent: (name, parameters) => metrica().reportEvent(name, parameters),
-  setUserProfileID: (id) => metrica().setUserProfileID(id),
-  setUserProfileAttributes: (attributes) => metrica().setUserProfileAttributes(attributes),
-  sendEventsBuffer: () => metrica().sendEventsBuffer(),
+  // The links that open the app carry what sets a password; they are not for analytics.
+  activateWithApiKey: (apiKey) => Metrica.activate({ apiKey, appOpenTrackingEnabled: false }),
+  reportEvent: (name, parameters) => Metrica.reportEvent(name, parameters),
+  setUserProfileID: (id) => Metrica.setUserProfileID(id),
+  setUserProfileAttributes(attributes) {
+    const profile = new UserProfile();
+    for (const [name, value] of Object.entries(attributes)) {
+      profile.apply(Attributes.customString(name).withValue(value));
+    }
+    Metrica.reportUserProfile(profile);
+  },
+  sendEventsBuffer: () => Metrica.sendEventsBuffer(),
 };

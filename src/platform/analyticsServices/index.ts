@@ -7,7 +7,6 @@ export interface FirebaseAnalytics {
   setUserProperties(properties: Record<string, string | null>): Promise<void>;
 }
 
-/** The native module `YandexAppmetrica`. */
 export interface AppMetrica {
   activateWithApiKey(key: string): void;
   reportEvent(name: string, parameters: EventMap): void;

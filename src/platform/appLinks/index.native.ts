@@ -1,7 +1,15 @@
 import { addEventListener, getInitialURL } from 'expo-linking';
+import { AppState, Platform } from 'react-native';
 import type { AppLinks } from './index';
 
 let isTold = false;
+
+// Out of sight Android may end the activity and keep the process; the next one has its own link.
+if (Platform.OS === 'android') {
+  AppState.addEventListener('change', (state) => {
+    if (state === 'background') isTold = false;
+  });
+}
 
 export const appLinks: AppLinks = {
   async startingLink() {

@@ -1,4 +1,4 @@
-import { deflate } from './deflate';
+import { zlibSync } from 'fflate';
 import type { GreyPicture } from './rasterise';
 
 export const FILE_START = [0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a];
@@ -43,11 +43,9 @@ export function pngOf({ width, height, pixels }: GreyPicture): Uint8Array {
   for (let y = 0; y < height; y += 1) {
     rows.set(pixels.subarray(y * width, (y + 1) * width), y * (width + 1) + 1);
   }
-  // A drawn line repeats what stands beside it or above it, moved a little.
-  const distances = [1, width + 1, width, width + 2];
   const chunks = [
     chunk('IHDR', header(width, height)),
-    chunk('IDAT', deflate(rows, distances)),
+    chunk('IDAT', zlibSync(rows, { level: 3 })),
     chunk('IEND', []),
   ];
   return Uint8Array.from([FILE_START, ...chunks].flatMap((part) => [...part]));

@@ -30,11 +30,12 @@ export const locationService: LocationService = {
     if (isEnough(answer, accuracy)) return 'granted';
     return answer.canAskAgain ? 'denied' : 'never_ask_again';
   },
-  async latestPosition() {
+  async latestPosition(manner) {
+    const mayShowUserSettingsDialog = !manner?.isUnnoticed;
     try {
       const position =
         (await getLastKnownPositionAsync({ maxAge: OLDEST_USEFUL })) ??
-        (await withinTime(getCurrentPositionAsync()));
+        (await withinTime(getCurrentPositionAsync({ mayShowUserSettingsDialog })));
       return position?.coords ?? null;
     } catch (error) {
       log.warn('The phone cannot tell its position', error);

@@ -10,7 +10,8 @@ export interface LocationService {
   isGranted(accuracy: Accuracy): Promise<boolean>;
   /** Asks the user; "never_ask_again" when the system no longer shows the question. */
   request(accuracy: Accuracy): Promise<'granted' | 'denied' | 'never_ask_again'>;
-  latestPosition(): Promise<Position | null>;
+  /** Unless it is to go unnoticed, Android offers to switch the location on where it is off. */
+  latestPosition(manner?: { isUnnoticed: boolean }): Promise<Position | null>;
 }
 
 export declare const locationService: LocationService;

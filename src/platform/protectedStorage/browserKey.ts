@@ -8,6 +8,12 @@ const finished = <Result>(request: IDBRequest<Result>) =>
     request.onerror = () => reject(request.error);
   });
 
+const isUsable = (key: unknown): key is CryptoKey =>
+  key instanceof CryptoKey &&
+  key.algorithm.name === 'AES-GCM' &&
+  key.usages.includes('encrypt') &&
+  key.usages.includes('decrypt');
+
 function openDatabase() {
   const opening = indexedDB.open(DATABASE, 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
@@ -27,7 +33,8 @@ export async function browserKey(): Promise<CryptoKey | null> {
   ]);
   // One transaction looks and writes, so that two pages that start together end up with one key.
   const keys = database.transaction(STORE, 'readwrite').objectStore(STORE);
-  const kept: CryptoKey | undefined = await finished(keys.get(NAME));
+  const found: unknown = await finished(keys.get(NAME));
+  const kept = isUsable(found) ? found : undefined;
   if (!kept) await finished(keys.put(created, NAME));
   database.close();
   return kept ?? created;

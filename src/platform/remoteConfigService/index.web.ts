@@ -1,30 +1,23 @@
 import { keyValueStorage } from '../keyValueStorage';
 import { localBackEndAddress } from '../localBackEnd';
 import { log } from '../log';
+import { dictionary, json, needed, number, orElse, type Read, record, text } from '../shapes';
 import type { RemoteConfigService } from './index';
 
 type Values = Record<string, string>;
 
-interface StoredConfig {
-  fetchedAt: number;
-  active: Values;
-}
+const values = dictionary(text);
+const storedConfig = json(record({ fetchedAt: orElse(number, 0), active: needed(values) }));
 
 const RECORD = 'remoteConfig';
 
 let minimumFetchInterval = 0;
 let defaults: Values = {};
-let stored: StoredConfig = { fetchedAt: 0, active: {} };
-
-const isValues = (answer: unknown): answer is Values =>
-  typeof answer === 'object' &&
-  answer !== null &&
-  Object.values(answer).every((value) => typeof value === 'string');
+let stored: Read<typeof storedConfig> = { fetchedAt: 0, active: {} };
 
 async function readStored() {
   try {
-    const record: StoredConfig | null = JSON.parse((await keyValueStorage.read(RECORD)) ?? 'null');
-    if (isValues(record?.active)) stored = record;
+    stored = storedConfig(await keyValueStorage.read(RECORD)) ?? stored;
   } catch (error) {
     log.warn('The stored remote configuration cannot be read', error);
   }
@@ -44,8 +37,8 @@ export const remoteConfigService: RemoteConfigService = {
   async fetchAndActivate() {
     if (Date.now() - stored.fetchedAt < minimumFetchInterval) return false;
     const answer = await fetch(`${localBackEndAddress()}/remote-config`);
-    const active: unknown = answer.ok && (await answer.json());
-    if (!isValues(active)) throw new Error(`No remote configuration, status ${answer.status}`);
+    const active = answer.ok && values(await answer.json());
+    if (!active) throw new Error(`No remote configuration, status ${answer.status}`);
     const isNew = !isSame(active, stored.active);
     stored = { fetchedAt: Date.now(), active };
     await keyValueStorage.write(RECORD, JSON.stringify(stored));

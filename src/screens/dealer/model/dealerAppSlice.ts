@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { number, orElse, type Read, record } from '@/platform/shapes';
+import { flag, list, number, orElse, type Read, record, type Shape, text } from '@/platform/shapes';
 
 export const dealerCounters = record({
   regDealerToDoCount: orElse(number, 0),
@@ -30,6 +30,17 @@ const initialState: DealerAppSlice = {
 /** An equal list is not stored again, so that nothing that depends on it is drawn anew. */
 const differs = (stored: string[], loaded: string[]) =>
   stored.length !== loaded.length || stored.some((name, place) => name !== loaded[place]);
+
+const pages = orElse(list(text), []);
+
+/** What an earlier run left; whatever of it doesn't fit is as on a new phone. */
+export const storedDealerAppSlice: Shape<DealerAppSlice> = record({
+  mainAvailablePages: pages,
+  restAvailablePages: pages,
+  isLoadingMainAvailableDealerPages: orElse(flag, false),
+  isLoadingRestAvailableDealerPages: orElse(flag, false),
+  counters: orElse(dealerCounters, initialState.counters),
+});
 
 const slice = createSlice({
   name: 'dealerApp',

@@ -1,10 +1,5 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
-import {
-  answerOf,
-  failIfRefused,
-  type SellerApiAnswer,
-  SOMETHING_WENT_WRONG,
-} from '@/api/requestParts';
+import { answerOf, failIfRefused, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { checkDealerBonusAvailable } from '@/api/tokenClaims';
 import { log } from '@/platform/log';
 
@@ -25,24 +20,18 @@ export interface OutletCheck {
   message?: string;
 }
 
-/** An answer, unless it says that the call failed or says nothing. */
-function given<Answer extends object>(answer: Answer & SellerApiAnswer): Answer {
-  if (!answer) throw answer;
-  return failIfRefused(answer);
-}
-
 async function askChannel(id: string | number): Promise<SalesChannel> {
   const [answer, paysDealerBonus] = await Promise.all([
     qiv.checkSalesChannelForMonobrand(id),
     checkDealerBonusAvailable(id),
   ]);
-  return { needsPortalAccount: given(answer).resultBody === true, paysDealerBonus };
+  return { needsPortalAccount: failIfRefused(answer).resultBody === true, paysDealerBonus };
 }
 
 /** Asks whether a new seller can be registered in an outlet, and what belongs to that. */
 export async function checkOutlet(phoneNumber: string, code: string): Promise<OutletCheck> {
   try {
-    const outlet = given(await auth.getOutletCodeInfoPublic(phoneNumber, code));
+    const outlet = failIfRefused(await auth.getOutletCodeInfoPublic(phoneNumber, code));
     return {
       outcome: outlet.canRegisterUser ? 'open' : 'closed',
       address: outlet.outletAddress,
