@@ -210,6 +210,5 @@ test.describe('in a desktop window', () => {
     await expect
       .poll(() => page.getByRole('dialog').boundingBox())
       .toMatchObject({ x: 440, width: 400 });
-    await page.screenshot({ path: '/tmp/desk.png' });
   });
 });

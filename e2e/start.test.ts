@@ -24,10 +24,13 @@ function start(port: string) {
 
 test('`npm start` names an address and accounts, and the app opens there', async ({ page }) => {
   const { printed } = start('0');
-  await expect.poll(printed, { timeout: 20_000 }).toContain('Анна Смирнова');
+  await expect.poll(printed, { timeout: 20_000 }).toContain('/try');
   const [address = '', port = ''] = /http:\/\/localhost:(\d+)/.exec(printed()) ?? [];
   await page.goto(address);
   await expect(page.getByRole('button', { name: 'В другой раз' })).toBeVisible();
+
+  await page.goto(`${address}/try`);
+  await expect(page.getByText('Анна Смирнова')).toBeVisible();
 
   const second = start(port);
   await once(second.command, 'close');

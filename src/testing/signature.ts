@@ -5,13 +5,13 @@ import type { Point, Stroke } from '@/platform/drawing/stroke';
 
 export const SHEET = { width: 358, height: 358 };
 
-/** Eight loops and a line under them, as large as people sign on a phone. */
+/** Eight loops, no two alike, and a line under them, as large as people sign on a phone. */
 export const signature: Stroke[] = [
   Array.from({ length: 97 }, (_, place) => {
     const turn = (place / 12) * 2 * Math.PI;
     return {
-      x: Math.round(60 + 2 * place + 20 * Math.sin(turn)),
-      y: Math.round(150 - 30 * Math.cos(turn)),
+      x: Math.round(60 + 2 * place + (20 + place / 9) * Math.sin(turn)),
+      y: Math.round(150 - (45 - place / 4) * Math.cos(turn)),
     };
   }),
   [

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { PopupName } from '@/app/config/popupNames';
+import { closePopup } from '@/app/navigation/usePopupBeforeBack';
 import { hidePopupAction, hideSecondaryPopupAction, type PopupPayload } from '@/app/store/appSlice';
 import {
   type AppDispatch,
@@ -70,15 +71,8 @@ export function Popup({
     return () => Keyboard.dismiss();
   }, [main, secondary]);
 
-  // The key closes what is open and yet keeps its meaning for everybody else.
-  useEffect(
-    () =>
-      appLifecycle.onBackKey(() => {
-        dispatch(hidePopupAction());
-        return false;
-      }),
-    [dispatch],
-  );
+  // A sheet that came after its screen is asked before it: the key must not also lead back then.
+  useEffect(() => appLifecycle.onBackKey(closePopup), []);
 
   const close = () => {
     if (!isOpen) return;

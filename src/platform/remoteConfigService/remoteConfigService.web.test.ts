@@ -37,7 +37,7 @@ test('values are activated once, outlive the run and spare the server within the
 
 test.each([
   [500, { questionnaire: 'enabled' }],
-  [200, { questionnaire: true }],
+  [200, ['enabled']],
   [200, null],
 ])('status %i with %j fails and leaves the active values alone', async (status, values) => {
   serverAnswers(200, { questionnaire: 'old' });

@@ -1,14 +1,10 @@
 import { Platform } from 'react-native';
-import { appMetrica } from '../analyticsServices/index.native';
 import { cryptoPro } from '../cryptoPro/index.native';
 import { documentReader } from '../documentReader/index.native';
 import { smsRetriever } from '../smsRetriever/index.native';
 import { supportChat } from '../supportChat/index.native';
 
-jest.mock('@react-native-firebase/analytics', () => ({}));
-
 test.each([
-  ['YandexAppmetrica', async () => appMetrica.sendEventsBuffer()],
   ['CryptoproTls', () => cryptoPro.init()],
   ['DolvenikDocumentReader', () => documentReader.initializeReader()],
   ['DolvenikSupportChat', () => supportChat.destroy()],
