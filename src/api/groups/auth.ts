@@ -4,7 +4,7 @@ import { done, envelope } from '../requestParts';
 import { open, openQuiet, path, secured, securedQuiet } from './calls';
 
 /** What the back end says of an outlet, and of the seller in it. */
-const outletInfo = record({
+const outletInfo = {
   canRegisterUser: flag,
   canMnp: flag,
   canSale: flag,
@@ -14,7 +14,7 @@ const outletInfo = record({
   outletAddress: text,
   /** Why the outlet cannot be used. */
   message: text,
-});
+};
 
 const signedIn = answer({
   success: flag,
@@ -49,10 +49,10 @@ export const auth = {
     ),
 
   getOutletCodeInfo: (code: string) =>
-    secured.get(outletInfo, path`/kordealer/secured/subunit/check/info/outletCode/${code}`),
+    secured.get(answer(outletInfo), path`/kordealer/secured/subunit/check/info/outletCode/${code}`),
   getOutletCodeInfoPublic: (phoneNumber: string, code: string) =>
     openQuiet.get(
-      outletInfo,
+      record(outletInfo),
       path`/kordealer/public/subunit/check/info/outletCode/${phoneNumber}/${code}`,
     ),
   registerUser: (seller: SellerApplication) =>
