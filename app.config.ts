@@ -7,12 +7,18 @@ import { withPlainHttpAtHomeOnly } from './config/plugins/plainHttp';
 import { withPushNotificationLook } from './config/plugins/pushNotifications';
 import { withSameSettings } from './config/plugins/sameSettings';
 import { withDarkStatusBarSigns } from './config/plugins/statusBar';
-import { APPLICATION_ID, readBuildNumber, readBuildSettings } from './config/settings';
+import { APPLICATION_ID, licenceIn, readBuildNumber, readBuildSettings } from './config/settings';
 import { version } from './package.json';
 import { colors } from './src/app/config/colors';
 import { fonts } from './src/components/theme/fonts';
 
-const { linkHostNames, firebaseAndroidFile, firebaseIosFile, ...settings } = readBuildSettings();
+const {
+  documentReaderLicenceFile,
+  linkHostNames,
+  firebaseAndroidFile,
+  firebaseIosFile,
+  ...settings
+} = readBuildSettings();
 const { isRelease } = settings;
 const buildNumber = readBuildNumber();
 
@@ -125,7 +131,7 @@ const config: ExpoConfig = {
     'expo-localization',
   ],
   experiments: { reactCompiler: true },
-  extra: { settings },
+  extra: { settings, documentReaderLicence: licenceIn(documentReaderLicenceFile) },
 };
 
 const ownPlugins: ConfigPlugin[] = [

@@ -14,6 +14,8 @@ class SettingsError extends Error {
 
 /** Settings that only the native projects need; they stay out of the app's own script. */
 interface NativeSettings {
+  /** Empty for a build without the document reader. */
+  documentReaderLicenceFile: string;
   linkHostNames: string[];
   firebaseAndroidFile: string;
   firebaseIosFile: string;
@@ -29,6 +31,8 @@ interface Form {
   isValid(value: unknown): boolean;
   /** Outside release builds "local:" and a path may stand for an address. */
   mayBeLocal?: boolean;
+  /** A release build too may do without it. */
+  isOptional?: boolean;
 }
 
 const text = (words: string, pattern: RegExp): Form => ({
@@ -36,14 +40,15 @@ const text = (words: string, pattern: RegExp): Form => ({
   isValid: (value) => typeof value === 'string' && pattern.test(value),
 });
 
+const isFile = (path: string) =>
+  statSync(resolve(ROOT, path), { throwIfNoEntry: false })?.isFile() ?? false;
+
 const firebaseFile = (name: string, ownApplication: RegExp): Form => ({
   words: `the path of a ${name} made for ${APPLICATION_ID}`,
-  isValid(value) {
-    if (typeof value !== 'string') return false;
-    const file = resolve(ROOT, value);
-    const isFile = statSync(file, { throwIfNoEntry: false })?.isFile();
-    return !!isFile && ownApplication.test(readFileSync(file, 'utf8'));
-  },
+  isValid: (value) =>
+    typeof value === 'string' &&
+    isFile(value) &&
+    ownApplication.test(readFileSync(resolve(ROOT, value), 'utf8')),
 });
 
 const HOST_NAME = /^[a-z0-9-]+(\.[a-z0-9-]+)*$/;
@@ -84,6 +89,7 @@ const FORMS: Record<keyof Defaults, Form> = {
   identityHostStage: address,
   identityHostDev: address,
   identityClientSecret: text('an upper-case UUID', /^[0-9A-F]{8}(-[0-9A-F]{4}){3}-[0-9A-F]{12}$/),
+  addressSuggestionsHost: address,
   addressSuggestionsToken: text('40 lower-case hexadecimal digits', /^[0-9a-f]{40}$/),
   appMetricaKey: text('a lower-case UUID', /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/),
   businessSubscriberHeader: text('20 Latin letters and digits', /^[A-Za-z0-9]{20}$/),
@@ -99,6 +105,11 @@ const FORMS: Record<keyof Defaults, Form> = {
   supportShortNumber: text('the digits of a short service number', /^\d{2,6}$/),
   supportExtension: text('the digits of an extension', /^\d{1,6}$/),
   supportFullNumber: text('"+7" and 10 digits, in groups parted by spaces', /^\+7( ?\d){10}$/),
+  documentReaderLicenceFile: {
+    words: "the path of the document reader's licence, or empty",
+    isValid: (value) => typeof value === 'string' && (value === '' || isFile(value)),
+    isOptional: true,
+  },
   linkHostNames: {
     words: 'a list of one or more host names in small letters',
     isValid: (value) =>
@@ -121,11 +132,12 @@ const isLocal = (value: unknown) => typeof value === 'string' && /^local:\/\S*[^
 
 /** Messages name a setting and its form, never its value: it may be a secret. */
 function faultOf(name: keyof Defaults, value: unknown, isRelease: boolean) {
-  const { words, isValid, mayBeLocal } = FORMS[name];
+  const { words, isValid, mayBeLocal, isOptional } = FORMS[name];
+  const needsOwn = isRelease && !isOptional;
   if (value === undefined) {
-    return isRelease && `${name}: missing; a release build takes no default`;
+    return needsOwn && `${name}: missing; a release build takes no default`;
   }
-  if (isRelease && JSON.stringify(value) === JSON.stringify(DEFAULTS[name])) {
+  if (needsOwn && JSON.stringify(value) === JSON.stringify(DEFAULTS[name])) {
     return `${name}: still the default; a release build needs its own`;
   }
   return (
@@ -175,6 +187,10 @@ export function readBuildSettings(
   }
   return { ...DEFAULTS, ...own, isRelease };
 }
+
+/** As the document reader wants it; none for a build without one. */
+export const licenceIn = (file: string) =>
+  file ? readFileSync(resolve(ROOT, file), 'base64') : undefined;
 
 /** Which build of its version this is. The stores take no number twice. */
 export function readBuildNumber(

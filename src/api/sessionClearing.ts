@@ -23,6 +23,7 @@ import { resetAllFiltersAction } from '@/screens/dealer/model/dealerFiltersSlice
 import { updateReportsAction } from '@/screens/dealer/model/dealerReportSlice';
 import { forgetOrdersAction } from '@/screens/eshop-orders/model/internetOrdersSlice';
 import { setPelorinConfig } from '@/screens/home-internet/model/pelorinSlice';
+import { forgetQuestionnaire } from '@/screens/sale/model/broadbandOffersSlice';
 import { clearSiteIdData } from '@/screens/sale/model/sellSimSlice';
 import { deleteValue, setValue } from './protectedStore';
 
@@ -57,6 +58,7 @@ function endSellerWork() {
   dispatch(savePhotoAction(undefined));
   dispatch(togglePinReenterAction(undefined));
   dispatch(clearSiteIdData());
+  dispatch(forgetQuestionnaire());
   dispatch(forgetOrdersAction());
   dispatch(setPelorinConfig(null));
   dispatch(saveControllerAction(undefined));

@@ -1,4 +1,5 @@
-import { answer, asItCame, list, text } from '@/platform/shapes';
+import { answer, list, text } from '@/platform/shapes';
+import { broadbandAnswerOption } from '@/screens/sale/model/broadbandOffersSlice';
 import { done } from '../requestParts';
 import { path, secured, securedQuiet } from './calls';
 
@@ -17,7 +18,7 @@ export const broadBandQuestionnaireApi = {
   }: Questionnaire & { salesChannelId: number }) =>
     securedQuiet.get(answer({ questionText: text }), questionnaire(which), { salesChannelId }),
   getAnswerOptions: (which: Questionnaire) =>
-    secured.get(list(asItCame), `${questionnaire(which)}/responses`),
+    secured.get(list(broadbandAnswerOption), `${questionnaire(which)}/responses`),
   sendBroadbandQuestionnaire: (answer: object) =>
     secured.post(done, '/broadbandoffers/api/v1/BroadbandOffers', answer),
 };

@@ -21,6 +21,7 @@ export interface BuildSettings {
   identityHostStage: string;
   identityHostDev: string;
   identityClientSecret: string;
+  addressSuggestionsHost: string;
   addressSuggestionsToken: string;
   appMetricaKey: string;
   businessSubscriberHeader: string;

@@ -11,7 +11,10 @@ import { SuccessfulChangeOutletScreen } from '@/screens/profile/outlet-change/Su
 import { ChangePersonalData } from '@/screens/profile/own-data/ChangePersonalData';
 import { PromocodesScreen } from '@/screens/profile/promo-codes/PromocodesScreen';
 import { PersonalAreaScreen } from '@/screens/profile/settings/PersonalAreaScreen';
+import { DataConfirmationRequiredScreen } from '@/screens/sale/contract/DataConfirmationRequiredScreen';
+import { FailedToSellSIMScreen } from '@/screens/sale/contract/FailedToSellSIMScreen';
 import { SimCardSummary } from '@/screens/sale/intake/SimCardSummary';
+import { BroadbandQuestionnaireScreen } from '@/screens/sale/questionnaire/BroadbandQuestionnaireScreen';
 import { LossInternetScreen } from '@/screens/sale/registration/LossInternetScreen';
 import { SimSalesRequest } from '@/screens/sale/registration/SimSalesRequest';
 import { SimSalesResult } from '@/screens/sale/registration/SimSalesResult';
@@ -59,9 +62,9 @@ const routes: Record<string, (() => ComponentType) | string> = {
   SuccessfulChangeOutletScreen: () => SuccessfulChangeOutletScreen,
   FailedChangeOutletScreen: () => FailedChangeOutletScreen,
   LossInternet: () => LossInternetScreen,
-  FailedToSellSIM: 'Продажа SIM-карты',
+  FailedToSellSIM: () => FailedToSellSIMScreen,
   SimCardSummary: () => SimCardSummary,
-  BroadbandQuestionnaire: 'Домашний интернет',
+  BroadbandQuestionnaire: () => BroadbandQuestionnaireScreen,
   WebViewScreen: () => InfoScreen,
   MnpTransferredNumberScreen: 'Переносимый номер',
   MnpPhoneNumberForSmsScreen: 'Номер для SMS',
@@ -69,7 +72,7 @@ const routes: Record<string, (() => ComponentType) | string> = {
   MnpTransferCalendarScreen: 'Дата переноса',
   MnpResultScreen: 'Перевод в Kumra',
   MnpErrorScreen: 'Перевод в Kumra',
-  DataConfirmationRequiredScreen: 'Подтверждение данных',
+  DataConfirmationRequiredScreen: () => DataConfirmationRequiredScreen,
   InternetChooseScreen: 'Домашний интернет',
   Vsm: 'Домашний интернет',
   Pelorin: 'Домашний интернет',

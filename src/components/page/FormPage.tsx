@@ -1,8 +1,14 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { type HostInstance, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { HORIZONTAL_PAGE_PADDING } from '../theme/style';
 
+export interface FormPageHandle {
+  /** Scrolls a part of the content into sight. */
+  reveal(part: HostInstance): void;
+}
+
 interface FormPageProps {
+  ref?: Ref<FormPageHandle>;
   children: ReactNode;
   /** The buttons that lead on: always in sight, above the keyboard and under the thumb. */
   foot?: ReactNode;
@@ -16,16 +22,16 @@ const SPACE = 16;
 const SPACE_FOR_MESSAGE = 72;
 
 /** The content of a screen with fields, inside its `ScreenWrapper`. */
-export function FormPage({ children, foot, isLong = false, testID }: FormPageProps) {
+export function FormPage({ ref, children, foot, isLong = false, testID }: FormPageProps) {
   const page = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const fieldInUse = useRef<HostInstance>(undefined);
 
   /** The keyboard takes its room from the page, and what comes up late moves the rest down. */
-  const keepInSight = (animated: boolean) => {
+  const keepInSight = (animated: boolean, part?: HostInstance) => {
     const seen = page.current?.getNativeScrollRef()?.getBoundingClientRect();
     const whole = content.current?.getBoundingClientRect();
-    const field = fieldInUse.current?.getBoundingClientRect();
+    const field = (part ?? fieldInUse.current)?.getBoundingClientRect();
     if (!seen || !whole || !field) return;
     const below = field.bottom + SPACE - seen.bottom;
     const isAbove = field.top < seen.top + SPACE;
@@ -33,6 +39,7 @@ export function FormPage({ children, foot, isLong = false, testID }: FormPagePro
     const way = isAbove ? field.top - SPACE_FOR_MESSAGE - seen.top : below;
     page.current?.scrollTo({ y: Math.max(seen.top - whole.top + way, 0), animated });
   };
+  useImperativeHandle(ref, () => ({ reveal: (part) => keepInSight(true, part) }));
 
   return (
     <>

@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { isRFPassport, useSaleData } from '@/screens/sale/model/sellSimClientDataContext';
+import { isRFPassport } from '@/screens/sale/model/documents';
+import { useSaleData } from '@/screens/sale/model/sellSimClientDataContext';
 import { testId } from '../testId';
 import { HORIZONTAL_PAGE_PADDING } from '../theme/style';
 

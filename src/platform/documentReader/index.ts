@@ -1,14 +1,43 @@
-/**
- * The vendor's camera recognition of identity documents. Operations and events are the native
- * module's own; what an event says is JSON or a number, as text.
- */
+/** The vendor's camera recognition of identity documents. */
 export interface DocumentReaderEvent {
   msg?: string;
 }
 
+/** How a scanner looks and what it looks for, in the vendor's names. */
+export interface ScannerConfig {
+  functionality: {
+    videoCaptureMotionControl: boolean;
+    showCaptureButton: boolean;
+    orientation: 'Portrait';
+  };
+  customization: {
+    showStatusMessages: boolean;
+    showResultStatusMessages: boolean;
+    status: string;
+    customLabelStatus: string;
+    statusTextFont: string;
+    statusTextSize: number;
+    /** Colours as "#rrggbb". */
+    statusTextColor: string;
+    activityIndicatorColor: string;
+    statusPositionMultiplier: number;
+    customStatusPositionMultiplier: number;
+    cameraFrameOffsetWidth: number;
+    cameraFrameCornerRadius: number;
+    toolbarSize: number;
+    backgroundMaskAlpha: number;
+  };
+  processParams: {
+    scenario: 'FullProcess' | 'RusStamp';
+    timeout: number;
+    dateFormat: string;
+    doublePageSpread: boolean;
+  };
+}
+
 export interface DocumentReader {
   /** For the scans that follow. */
-  setConfig(config: Record<string, unknown>): Promise<void>;
+  setConfig(config: ScannerConfig): Promise<void>;
   initializeReader(): Promise<void>;
   getDocumentReaderIsReady(): Promise<boolean>;
   showScanner(): Promise<void>;
@@ -17,8 +46,8 @@ export interface DocumentReader {
   /** Downloads a recognition database; fails also when the download was cancelled. */
   runAutoUpdate(databaseId: string): Promise<void>;
   cancelDBUpdate(): Promise<void>;
-  /** A recognition ended: `msg` holds the JSON of its `action`, `results` and `error`. */
-  onCompletion(handler: (event: DocumentReaderEvent) => void): () => void;
+  /** A recognition is complete. Of a scanner that is closed, fails or is still at work nobody hears. */
+  onCompletion(handler: (results: unknown) => void): () => void;
   /** The download went on: `msg` holds the per cent, perhaps with a fraction. */
   onDownloadProgress(handler: (event: DocumentReaderEvent) => void): () => void;
 }

@@ -1,10 +1,11 @@
 import { listeners, standIn } from '../shared/standIn';
 import type { DocumentReader, DocumentReaderEvent } from './index';
+import { offerSpecimen, resultsOfSpecimen, type Scenario } from './specimens';
 
 declare module '../shared/standIn' {
   interface PhoneControls {
     documentReader: {
-      /** What lies before the camera: the `results` of the next recognition. */
+      /** What lies before the camera: the `results` of the next recognition. Else a specimen. */
       document?: unknown;
       /** While set, initialising the reader and downloading its database fail with this text. */
       failure?: string;
@@ -12,14 +13,14 @@ declare module '../shared/standIn' {
   }
 }
 
-const COMPLETE = 1;
 const DOWNLOAD_STEP = 12.5;
 const STEP_TIME = 200;
 
 const controls = standIn('documentReader', {});
-const completions = listeners<DocumentReaderEvent>();
+const completions = listeners<unknown>();
 const progress = listeners<DocumentReaderEvent>();
 
+let scenario: Scenario = 'FullProcess';
 let isReady = false;
 let isDownloading = false;
 
@@ -28,7 +29,9 @@ function failWhenTold() {
 }
 
 export const documentReader: DocumentReader = {
-  setConfig: async () => undefined,
+  async setConfig({ processParams }) {
+    scenario = processParams.scenario;
+  },
   async initializeReader() {
     failWhenTold();
     isReady = true;
@@ -36,8 +39,10 @@ export const documentReader: DocumentReader = {
   getDocumentReaderIsReady: async () => isReady,
   async showScanner() {
     if (!isReady) throw new Error('The document reader is not initialised');
-    const { document: results } = controls;
-    if (results) completions.tell({ msg: JSON.stringify({ action: COMPLETE, results }) });
+    if (controls.document) completions.tell(controls.document);
+    else if (globalThis.document && (await offerSpecimen(scenario))) {
+      completions.tell(resultsOfSpecimen(scenario));
+    }
   },
   stopScanner: async () => undefined,
   async deinitializeReader() {

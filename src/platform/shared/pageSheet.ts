@@ -15,7 +15,7 @@ const STYLE = `
   .page-sheet iframe { flex: 1; border: 0 }
 `;
 
-function element<Name extends keyof HTMLElementTagNameMap>(
+export function element<Name extends keyof HTMLElementTagNameMap>(
   name: Name,
   properties: Partial<HTMLElementTagNameMap[Name]>,
   ...children: HTMLElement[]

@@ -1,4 +1,5 @@
 import type { EshopOrderItem } from '@/screens/eshop-orders/model/eshopOrder';
+import type { StampAddress } from './readerResults';
 import type { ScannedSimCard, SimSummaryItem } from './simCards';
 import type { SimStatusRow } from './simStatusRows';
 import type { SimQrScreenType } from './simVocabulary';
@@ -57,14 +58,12 @@ export type TwinRoutes = {
   PassportInput: PassportInputParams | undefined;
   SelectDocumentType: { documentTypeId: number; callback?: () => void };
   AutoInputRegistration: undefined;
-  ManualInputRegistration: { scannedFields?: Partial<Record<StampField, string>> } | undefined;
+  ManualInputRegistration: { scannedFields?: StampAddress } | undefined;
   DocumentsByMail: undefined;
   Agreements: undefined;
   AdditionalAgreements: undefined;
   ContractView: { filename?: string; fileUuid?: string; source?: string };
 };
-
-type StampField = 'city' | 'area' | 'street' | 'building' | 'house' | 'flat';
 
 type MnpTwins = { [Name in keyof TwinRoutes as `Mnp${Name}`]: TwinRoutes[Name] };
 

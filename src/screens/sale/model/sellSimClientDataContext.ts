@@ -2,13 +2,6 @@ import { createContext, use, useState, useSyncExternalStore } from 'react';
 import { createSaleKeeper, type SaleKeeper } from './sale';
 import type { SellSimClientData } from './saleRecord';
 
-/** The identity documents by their numbers. */
-export enum Documents {
-  passportFR = 1,
-}
-
-export const isRFPassport = (documentType: number) => documentType === Documents.passportFR;
-
 /** Outside the seller's area no sale is in progress, and none begins. */
 function keeperOfNoSale(): SaleKeeper {
   const keeper = createSaleKeeper({ read: async () => ({}), add: async () => {}, remove() {} });

@@ -21,6 +21,8 @@ const TIPS = [
 interface ScanDocumentHintPopupProps {
   onStartScanButtonPress: () => void;
   onManualInputButtonPress: () => void;
+  /** With it the popup also offers to go on without a document. */
+  onSkipPress?: () => void;
   isMnp?: boolean;
   testID?: string;
 }
@@ -29,6 +31,7 @@ interface ScanDocumentHintPopupProps {
 export function ScanDocumentHintPopup({
   onStartScanButtonPress,
   onManualInputButtonPress,
+  onSkipPress,
   isMnp = false,
   testID,
 }: ScanDocumentHintPopupProps) {
@@ -84,6 +87,14 @@ export function ScanDocumentHintPopup({
         title="Ввести вручную"
         type="secondary"
       />
+      {onSkipPress && (
+        <ButtonOneTap
+          onPress={onSkipPress}
+          testID={testId(testID, 'SkipButton')}
+          title="Пропустить"
+          type="secondary"
+        />
+      )}
     </View>
   );
 }

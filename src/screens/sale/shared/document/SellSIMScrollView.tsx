@@ -1,0 +1,70 @@
+import { createContext, type ReactNode, use, useEffect, useEffectEvent, useRef } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+import { FormPage, type FormPageHandle } from '@/components/page/FormPage';
+import { InfoBlockItem } from '@/components/page/InfoBlockItem';
+import { testId } from '@/components/testId';
+import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
+
+interface SellSIMScrollViewProps {
+  children: ReactNode;
+  foot?: ReactNode;
+  /** Names the `FieldPlace` that is to come into sight; each new record asks for that anew. */
+  scrollTo?: { field: string };
+  /** False puts a notice at the top that documents have to be typed. */
+  isRegulaDownloaded?: boolean;
+  testID?: string;
+}
+
+const Scrolling = createContext<{
+  wanted?: { field: string };
+  reveal?: (place: HostInstance) => void;
+}>({});
+
+/** The long forms of the client's data. */
+export function SellSIMScrollView({
+  children,
+  foot,
+  scrollTo,
+  isRegulaDownloaded,
+  testID,
+}: SellSIMScrollViewProps) {
+  const page = useRef<FormPageHandle>(null);
+  const reveal = (place: HostInstance) => page.current?.reveal(place);
+  return (
+    <Scrolling value={{ wanted: scrollTo, reveal }}>
+      <FormPage foot={foot} isLong ref={page} testID={testID}>
+        {isRegulaDownloaded === false && (
+          <View style={styles.notice}>
+            <InfoBlockItem
+              buttonText="Распознавание документов недоступно. Введи данные вручную."
+              marginTop={0}
+              testID={testId(testID, 'InfoBlockItem')}
+            />
+          </View>
+        )}
+        {children}
+      </FormPage>
+    </Scrolling>
+  );
+}
+
+/** A place of the form to which it can be scrolled. */
+export function FieldPlace({ field, children }: { field: string; children: ReactNode }) {
+  const { wanted, reveal } = use(Scrolling);
+  const place = useRef<View>(null);
+  const show = useEffectEvent(() => place.current && reveal?.(place.current));
+  useEffect(() => {
+    if (wanted?.field === field) show();
+  }, [wanted, field]);
+  return (
+    <View collapsable={false} ref={place} style={styles.place}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The notice brings margins of its own.
+  notice: { marginHorizontal: -HORIZONTAL_PAGE_PADDING },
+  place: { gap: 16 },
+});
