@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { NetWorkSvg } from '@/components/pictures/drawings';
 import { MainScreenButton } from '@/screens/home/shared/MainScreenButton';
@@ -11,7 +12,9 @@ interface PelorinButtonProps {
 /** Leads from a sale's result to an order: at the address that was checked, or at another. */
 export const PelorinButton = ({ isCheckSuccess, ...button }: PelorinButtonProps) =>
   isCheckSuccess ? (
-    <ButtonOneTap {...button} title="Оставить заявку" />
+    <ButtonOneTap {...button} buttonStyle={styles.button} title="Оставить заявку" />
   ) : (
     <MainScreenButton {...button} icon={<NetWorkSvg />} title="Оформить заявку с другим адресом" />
   );
+
+const styles = StyleSheet.create({ button: { alignSelf: 'stretch', marginBottom: 0 } });

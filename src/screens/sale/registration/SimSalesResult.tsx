@@ -11,9 +11,12 @@ import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { log } from '@/platform/log';
+import { usePelorinCheckContext } from '@/screens/home-internet/shared/PelorinCheckContext';
+import { PelorinCheckResult } from '@/screens/home-internet/shared/PelorinCheckResult';
 import { CHECK_ADVICE, prepareErrorMessage, SENT_FOR_CHECK } from '../model/saleSummary';
 import { useSaleData } from '../model/sellSimClientDataContext';
 import { useSaleEnd } from '../shared/startSale';
+import { HomeInternetButton } from './HomeInternetButton';
 import { ErrorBox, shownNumber } from './SimStatusCard';
 
 const ID = 'SimSalesResult';
@@ -26,6 +29,7 @@ const completeOrder = () =>
 /** How a sale has ended. */
 export const SimSalesResult = withExitOnBack(function SimSalesResult() {
   const endSale = useSaleEnd();
+  const { checkState } = usePelorinCheckContext();
   const isHandOut = useSaleData(({ isInternetOrders }) => isInternetOrders);
   const summary = useSaleData(({ resultScreenData }) => resultScreenData);
   const { successSimCount = 0, unsuccessSimCount = 0, simErrors = [] } = summary ?? {};
@@ -66,8 +70,12 @@ export const SimSalesResult = withExitOnBack(function SimSalesResult() {
             Свяжись со службой поддержки и повтори оформление договора.
           </TextStyled>
         )}
+        {checkState && (
+          <PelorinCheckResult checkState={checkState} testID={testId(ID, 'PelorinCheckResult')} />
+        )}
       </ScrollView>
       <View style={styles.buttons}>
+        <HomeInternetButton testID={testId(ID, 'PelorinButton')} />
         {isHandOut && (
           <ButtonOneTap
             buttonStyle={styles.button}
