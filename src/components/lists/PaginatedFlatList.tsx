@@ -21,7 +21,7 @@ const NO_FILTERS = {};
 const DRAW_DISTANCE = Dimensions.get('window').height;
 
 /** A drag closes the keyboard. In a browser "on-drag" would mean every scrolling, our own too. */
-const closingKeyboard: ScrollViewProps = Platform.select({
+export const closingKeyboard: ScrollViewProps = Platform.select({
   web: { onTouchMove: () => Keyboard.dismiss() },
   default: { keyboardDismissMode: 'on-drag', onScrollBeginDrag: () => Keyboard.dismiss() },
 });

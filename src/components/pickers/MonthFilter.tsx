@@ -30,31 +30,56 @@ export function MonthFilter({ onMonthChanged, selectedFromDate, testID }: MonthF
   const reportFirst = useEffectEvent(() => report(selected));
   useEffect(() => reportFirst(), []);
 
-  const stepTo = (date: Date) => {
-    setSelected(date);
-    report(date);
-  };
-
   const nextMonth = addMonths(selected, 1);
   const nextYear = addYears(selected, 1);
   return (
+    <MonthSteppers
+      onStep={(date) => {
+        setSelected(date);
+        report(date);
+      }}
+      selected={selected}
+      steps={{
+        prevMonth: monthNumber(selected) > FIRST_YEAR * 12 ? addMonths(selected, -1) : undefined,
+        nextMonth: isPast(nextMonth) ? nextMonth : undefined,
+        prevYear: selected.getFullYear() !== FIRST_YEAR ? addYears(selected, -1) : undefined,
+        nextYear: isPast(nextYear) ? nextYear : undefined,
+      }}
+      testID={testID}
+    />
+  );
+}
+
+export type MonthStep = 'prevMonth' | 'nextMonth' | 'prevYear' | 'nextYear';
+
+interface MonthSteppersProps {
+  selected: Date;
+  /** Where each arrow leads; one that leads nowhere is disabled. */
+  steps: Record<MonthStep, Date | undefined>;
+  onStep: (date: Date, step: MonthStep) => void;
+  testID?: string;
+}
+
+/** A month and its year, each between two arrows. */
+export function MonthSteppers({ selected, steps, onStep, testID }: MonthSteppersProps) {
+  const take = (step: MonthStep) => {
+    const date = steps[step];
+    return date && (() => onStep(date, step));
+  };
+  return (
     <View style={styles.row}>
       <Stepper
-        canGoBack={monthNumber(selected) > FIRST_YEAR * 12}
-        canGoOn={isPast(nextMonth)}
         name="месяц"
-        onBack={() => stepTo(addMonths(selected, -1))}
-        onOn={() => stepTo(nextMonth)}
+        onBack={take('prevMonth')}
+        onOn={take('nextMonth')}
         testID={testId(testID, 'Month')}
         title={format(selected, 'LLLL', { locale: ru })}
         widestTitle={WIDEST_MONTH}
       />
       <Stepper
-        canGoBack={selected.getFullYear() !== FIRST_YEAR}
-        canGoOn={isPast(nextYear)}
         name="год"
-        onBack={() => stepTo(addYears(selected, -1))}
-        onOn={() => stepTo(nextYear)}
+        onBack={take('prevYear')}
+        onOn={take('nextYear')}
         testID={testId(testID, 'Year')}
         title={String(selected.getFullYear())}
       />
@@ -67,10 +92,8 @@ interface StepperProps {
   title: string;
   /** Its room is kept, so that the arrows stay where they are. */
   widestTitle?: string;
-  canGoBack: boolean;
-  canGoOn: boolean;
-  onBack: () => void;
-  onOn: () => void;
+  onBack?: () => void;
+  onOn?: () => void;
   testID?: string;
 }
 
@@ -78,8 +101,6 @@ function Stepper({
   name,
   title,
   widestTitle,
-  canGoBack,
-  canGoOn,
   onBack,
   onOn,
   testID,
@@ -90,12 +111,12 @@ function Stepper({
       <Pressable
         accessibilityLabel={`Предыдущий ${name}`}
         accessibilityRole="button"
-        disabled={!canGoBack}
+        disabled={!onBack}
         onPress={onBack}
         style={[styles.arrow, styles.left]}
         testID={testId(testID, 'Previous')}
       >
-        <Image source={canGoBack ? icons.ChevronLeftBlackIcon : icons.ChevronLeftGrayIcon} />
+        <Image source={onBack ? icons.ChevronLeftBlackIcon : icons.ChevronLeftGrayIcon} />
       </Pressable>
       <View style={[styles.title, { minWidth: width / 2 - 102 }]}>
         <TextStyled
@@ -115,12 +136,12 @@ function Stepper({
       <Pressable
         accessibilityLabel={`Следующий ${name}`}
         accessibilityRole="button"
-        disabled={!canGoOn}
+        disabled={!onOn}
         onPress={onOn}
         style={[styles.arrow, styles.right]}
         testID={testId(testID, 'Next')}
       >
-        <Image source={canGoOn ? icons.ChevronRightBlackIcon : icons.ChevronRightGrayIcon} />
+        <Image source={onOn ? icons.ChevronRightBlackIcon : icons.ChevronRightGrayIcon} />
       </Pressable>
     </View>
   );

@@ -1,0 +1,28 @@
+import { list, needed, type Read, record, text, textOrNumber } from '@/platform/shapes';
+
+const heading = {
+  title: text,
+  description: text,
+  headerImageUid: text,
+  publishDate: text,
+  category: record({ code: text, title: text }),
+};
+
+export const dealerNewsListItem = record({ id: needed(textOrNumber), ...heading });
+
+export type DealerNewsListItem = Read<typeof dealerNewsListItem>;
+
+export const dealerArticle = record({
+  ...heading,
+  /** HTML. */
+  content: text,
+  attachments: list(text),
+  /** Parted by commas. */
+  tags: text,
+  /** The kinds of units to which the article is addressed, and the very units. */
+  displayAreas: list(record({ subunitType: text })),
+  // An entry of no use stays: without it the article would seem to be for more people than it is.
+  displayAreaFilters: list(record({ subunitId: textOrNumber, subunitType: text })),
+});
+
+export type DealerArticle = Read<typeof dealerArticle>;
