@@ -1,4 +1,5 @@
 import type { Service } from '../core/service';
+import { fileStore } from './files';
 import { newPassword } from './newPassword';
 import { profile } from './profile';
 import { session } from './session';
@@ -12,5 +13,8 @@ export const dealerPortal: Service = {
     ...session,
     ...newPassword,
     ...profile,
+
+    // News and tasks
+    ...fileStore([]),
   ],
 };

@@ -97,14 +97,7 @@ interface StepperProps {
   testID?: string;
 }
 
-function Stepper({
-  name,
-  title,
-  widestTitle,
-  onBack,
-  onOn,
-  testID,
-}: StepperProps) {
+function Stepper({ name, title, widestTitle, onBack, onOn, testID }: StepperProps) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.stepper}>
