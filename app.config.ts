@@ -103,6 +103,14 @@ const config: ExpoConfig = {
       { image: picture('splash'), imageWidth: 240, backgroundColor: colors.white },
     ],
     [
+      'expo-camera',
+      {
+        cameraPermission: permissionTexts.camera,
+        microphonePermission: false,
+        recordAudioAndroid: false,
+      },
+    ],
+    [
       'expo-image-picker',
       {
         cameraPermission: permissionTexts.camera,

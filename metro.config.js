@@ -15,6 +15,9 @@ config.transformer.getTransformOptions = async () => ({
 const unrelated = ['dist', 'test-results', 'local-backend', 'e2e', 'bench'].join('|');
 config.resolver.blockList.push(new RegExp(`^(?:${unrelated})$`));
 
+// The barcode reader of browsers is served with the app, straight from its package.
+config.resolver.assetExts.push('wasm');
+
 // Browsers draw the pictures from their vector form: of a PNG they would only get the smallest size.
 const pictureOfTheApp = /^(@\/assets\/images\/.+)\.png$/;
 config.resolver.resolveRequest = (context, name, platform) =>

@@ -13,6 +13,9 @@ import { PromocodesScreen } from '@/screens/profile/promo-codes/PromocodesScreen
 import { PersonalAreaScreen } from '@/screens/profile/settings/PersonalAreaScreen';
 import { DataConfirmationRequiredScreen } from '@/screens/sale/contract/DataConfirmationRequiredScreen';
 import { FailedToSellSIMScreen } from '@/screens/sale/contract/FailedToSellSIMScreen';
+import { CheckSIMdataScreen } from '@/screens/sale/intake/CheckSIMdataScreen';
+import { ManualInputSIMscreen } from '@/screens/sale/intake/ManualInputSIMscreen';
+import { ScanSIMscreen } from '@/screens/sale/intake/ScanSIMscreen';
 import { SimCardSummary } from '@/screens/sale/intake/SimCardSummary';
 import { BroadbandQuestionnaireScreen } from '@/screens/sale/questionnaire/BroadbandQuestionnaireScreen';
 import { LossInternetScreen } from '@/screens/sale/registration/LossInternetScreen';
@@ -29,12 +32,12 @@ const Stack = createNativeStackNavigator();
  */
 const routes: Record<string, (() => ComponentType) | string> = {
   MainScreen: () => MainScreen,
-  ScanSIM: 'Продажа SIM-карты',
-  MnpScanSIM: 'Перевод в Kumra',
-  ManualInputSIM: 'Продажа SIM-карты',
-  MnpManualInputSIM: 'Перевод в Kumra',
-  CheckSIMdata: 'Данные SIM-карты',
-  MnpCheckSIMdata: 'Данные SIM-карты',
+  ScanSIM: () => ScanSIMscreen,
+  MnpScanSIM: () => ScanSIMscreen,
+  ManualInputSIM: () => ManualInputSIMscreen,
+  MnpManualInputSIM: () => ManualInputSIMscreen,
+  CheckSIMdata: () => CheckSIMdataScreen,
+  MnpCheckSIMdata: () => CheckSIMdataScreen,
   PassportInput: 'Документ клиента',
   MnpPassportInput: 'Документ клиента',
   SelectDocumentType: 'Тип документа',

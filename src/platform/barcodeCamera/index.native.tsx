@@ -1,0 +1,1 @@
+export { ReadingCamera as BarcodeCamera } from './ReadingCamera';

@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { listeners, standIn } from '../shared/standIn';
+import type { BarcodeCameraProps } from './index';
+import { ReadingCamera } from './ReadingCamera';
+
+declare module '../shared/standIn' {
+  interface PhoneControls {
+    barcodeScanner: {
+      /** Holds a barcode before the camera; answers whether one was reading. */
+      read(data: string): boolean;
+    };
+  }
+}
+
+const heldUp = listeners<string>();
+let readingCameras = 0;
+
+standIn('barcodeScanner', {
+  read(data) {
+    const isSeen = readingCameras > 0;
+    heldUp.tell(data);
+    return isSeen;
+  },
+});
+
+/** Left to itself, the reader would fetch its WebAssembly from a stranger's server. */
+async function prepareReader() {
+  const { prepareZXingModule } = await import('barcode-detector');
+  const address: string = require('zxing-wasm/reader/zxing_reader.wasm');
+  prepareZXingModule({ overrides: { locateFile: () => address } });
+}
+
+let preparation: Promise<void> | undefined;
+
+export function BarcodeCamera(props: BarcodeCameraProps) {
+  const [isPrepared, setPrepared] = useState(false);
+  const read = useEffectEvent(props.onRead);
+  const fail = useEffectEvent(props.onFailure);
+
+  useEffect(() => {
+    preparation ??= prepareReader();
+    preparation.then(
+      () => setPrepared(true),
+      () => {
+        preparation = undefined;
+        fail();
+      },
+    );
+  }, []);
+
+  useEffect(() => {
+    if (props.paused) return;
+    readingCameras += 1;
+    const stop = heldUp.add((data) => read(data));
+    return () => {
+      readingCameras -= 1;
+      stop();
+    };
+  }, [props.paused]);
+
+  return isPrepared ? <ReadingCamera {...props} /> : null;
+}

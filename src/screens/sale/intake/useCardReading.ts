@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { answerOf, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { POPUP_NAMES, type PopupName } from '@/app/config/popupNames';
+import { showPopupAction } from '@/app/store/appSlice';
+import { store, useAppSelector } from '@/app/store/store';
+import { underLoader } from '@/app/store/underLoader';
+import { takeCardIntoOrder } from '@/screens/eshop-orders/shared/takeCardIntoOrder';
+import type { SimIntakeParams } from '../model/saleRoutes';
+import { useSale } from '../model/sellSimClientDataContext';
+import { ICC_LENGTH } from './typedCard';
+import { availableCard, useSimAdmission } from './useSimAdmission';
+
+const open = (name: PopupName) => store.dispatch(showPopupAction({ name }));
+
+/** Takes one barcode at a time to the sale, or in a hand-out to its item of the order. */
+export function useCardReading({ simToScan, eshopOrderId }: SimIntakeParams) {
+  const sale = useSale();
+  const [messageText, setMessageText] = useState('');
+  const [paused, setPaused] = useState(false);
+  // The camera reports again before the pause is drawn.
+  const isTaken = useRef(false);
+  const resume = () => {
+    isTaken.current = false;
+    setPaused(false);
+  };
+
+  // However a refusal is closed, reading goes on.
+  const hasPopup = useAppSelector(({ app }) => app.popup !== undefined);
+  const onPopupClosed = useEffectEvent(resume);
+  useEffect(() => (hasPopup ? () => onPopupClosed() : undefined), [hasPopup]);
+
+  const refuse = (text: string) => {
+    setMessageText(text);
+    open(POPUP_NAMES.SELL_SIM);
+  };
+  const admit = useSimAdmission('scanned', refuse);
+
+  const sell = (icc: string) =>
+    availableCard({ icc }, 'scanned').then(admit, (failure) => {
+      refuse(answerOf(failure).resultInfo || SOMETHING_WENT_WRONG);
+      return false;
+    });
+
+  const handOut = (icc: string) =>
+    availableCard({ icc }, 'scanned').then(
+      (card) =>
+        sale.isRunning() &&
+        takeCardIntoOrder({
+          ICC: card.icc,
+          phoneNumber: simToScan?.msisdn || simToScan?.frontName || '',
+          rate: card.trplName || simToScan?.subItem?.frontName,
+          balance: card.balance ?? '',
+          eshopOrderId,
+        }),
+      () => {
+        open(POPUP_NAMES.UNABLE_TO_ISSUE_SIM_POPUP);
+        return false;
+      },
+    );
+
+  const read = async (data: string) => {
+    if (isTaken.current || data.length !== ICC_LENGTH || store.getState().app.isLoading) return;
+    isTaken.current = true;
+    setPaused(true);
+    const take = sale.sellSimClientData().isInternetOrders ? handOut : sell;
+    if (await underLoader(() => take(data))) resume();
+  };
+
+  return { read, paused, messageText, resume };
+}
