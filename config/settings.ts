@@ -102,6 +102,7 @@ const FORMS: Record<keyof Defaults, Form> = {
     ),
     mayBeLocal: true,
   },
+  paymentSite: text('the address of a site as a client would type it', /^\S+\.\S+$/),
   supportShortNumber: text('the digits of a short service number', /^\d{2,6}$/),
   supportExtension: text('the digits of an extension', /^\d{1,6}$/),
   supportFullNumber: text('"+7" and 10 digits, in groups parted by spaces', /^\+7( ?\d){10}$/),

@@ -1,9 +1,10 @@
-import { answer, asItCame, list, record, textOrNumber } from '@/platform/shapes';
+import { answer, list, needed, record, textOrNumber } from '@/platform/shapes';
+import { numberCategory, shopTariff } from '@/screens/sale/model/catalogue';
 import { secured, securedQuiet } from './calls';
 
 type SiteId = string | number;
 
-const freeNumbers = answer({ categoryNumbers: list(asItCame) });
+const freeNumbers = record({ categoryNumbers: needed(list(numberCategory)) });
 
 /** What the web shop offers: regions, tariffs and free numbers. */
 export const eShopOrdersApi = {
@@ -15,7 +16,7 @@ export const eShopOrdersApi = {
     ),
   getShopTariffs: (query: { SiteId: SiteId; ClientType: 'b2c' }) =>
     secured.get(
-      answer({ tariffsList: list(asItCame) }),
+      record({ tariffsList: needed(list(shopTariff)) }),
       '/eshoporders/api/v1/Directory/ShopTariffs',
       query,
     ),

@@ -1,6 +1,5 @@
 import {
   answer,
-  asItCame,
   list,
   needed,
   number,
@@ -9,6 +8,7 @@ import {
   text,
   textOrNumber,
 } from '@/platform/shapes';
+import { installmentPlan, preSaleAnswer, serviceCategory } from '@/screens/sale/model/catalogue';
 import { simStatusResponse, stockCardsAnswer } from '@/screens/sale/model/saleAnswers';
 import { simAvailabilityAnswer } from '@/screens/sale/model/simCards';
 import { done, envelope } from '../requestParts';
@@ -60,11 +60,7 @@ export const simcard = {
       simCardCount,
     }),
   sellSim: (card: object) =>
-    securedQuiet.post(
-      answer({ msisdn: text, statusId: number }),
-      '/simsellservice/api/v1/SimSale/Sell',
-      card,
-    ),
+    securedQuiet.post(preSaleAnswer, '/simsellservice/api/v1/SimSale/Sell', card),
   bindingSim: (card: object) => securedQuiet.post(done, '/simcard/api/v1/SimCard/binding', card),
   sellMultipleSim: (sale: object) =>
     securedLong.post(stockCardsAnswer, '/simcard/secured/simcard/clients/', sale),
@@ -119,12 +115,12 @@ export const simcard = {
     ),
   getSimServices: (billingId: string | number) =>
     securedQuiet.get(
-      answer({ additionalServiceCategories: list(asItCame) }),
+      record({ additionalServiceCategories: needed(list(serviceCategory)) }),
       path`/simsellservice/api/v1/Tariffs/${billingId}/services`,
     ),
   getSimInstallments: (billingId: string | number) =>
     securedQuiet.get(
-      answer({ installments: list(asItCame) }),
+      record({ installments: needed(list(installmentPlan)) }),
       path`/simsellservice/api/v1/Tariffs/${billingId}/installments`,
     ),
 };

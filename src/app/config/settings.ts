@@ -28,6 +28,8 @@ export interface BuildSettings {
   playMarketLink: string;
   appStoreLink: string;
   privacyPolicyLink: string;
+  /** Where a client tops up when no QR code could be made; it is read out, not opened. */
+  paymentSite: string;
   supportShortNumber: string;
   supportExtension: string;
   supportFullNumber: string;

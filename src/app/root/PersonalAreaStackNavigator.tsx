@@ -11,17 +11,27 @@ import { SuccessfulChangeOutletScreen } from '@/screens/profile/outlet-change/Su
 import { ChangePersonalData } from '@/screens/profile/own-data/ChangePersonalData';
 import { PromocodesScreen } from '@/screens/profile/promo-codes/PromocodesScreen';
 import { PersonalAreaScreen } from '@/screens/profile/settings/PersonalAreaScreen';
+import { SimIntallmentScreen } from '@/screens/sale/choices/installment/SimIntallmentScreen';
+import { PhoneNumbersScreen } from '@/screens/sale/choices/number/PhoneNumbersScreen';
+import { SimServicesScreen } from '@/screens/sale/choices/services/SimServicesScreen';
+import { TariffsScreen } from '@/screens/sale/choices/tariff/TariffsScreen';
 import { DataConfirmationRequiredScreen } from '@/screens/sale/contract/DataConfirmationRequiredScreen';
 import { FailedToSellSIMScreen } from '@/screens/sale/contract/FailedToSellSIMScreen';
+import { HeadClientAccountRequestScreen } from '@/screens/sale/head-account/HeadClientAccountRequestScreen';
 import { CheckSIMdataScreen } from '@/screens/sale/intake/CheckSIMdataScreen';
 import { ManualInputSIMscreen } from '@/screens/sale/intake/ManualInputSIMscreen';
 import { ScanSIMscreen } from '@/screens/sale/intake/ScanSIMscreen';
 import { SimCardSummary } from '@/screens/sale/intake/SimCardSummary';
+import { SimsInOrderScreen } from '@/screens/sale/order/SimsInOrderScreen';
+import { PaymentScreen } from '@/screens/sale/payment/PaymentScreen';
+import { QrScreen } from '@/screens/sale/payment/QrScreen';
 import { BroadbandQuestionnaireScreen } from '@/screens/sale/questionnaire/BroadbandQuestionnaireScreen';
 import { LossInternetScreen } from '@/screens/sale/registration/LossInternetScreen';
 import { SimSalesRequest } from '@/screens/sale/registration/SimSalesRequest';
 import { SimSalesResult } from '@/screens/sale/registration/SimSalesResult';
+import { ESimDataContextProvider } from '@/screens/sale/shared/ESimDataContext';
 import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
+import { SingleSimSaleScreen } from '@/screens/sale/single-sale/SingleSimSaleScreen';
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
 
 const Stack = createNativeStackNavigator();
@@ -81,17 +91,17 @@ const routes: Record<string, (() => ComponentType) | string> = {
   Pelorin: 'Домашний интернет',
   InternetOrders: 'Интернет-заказы',
   OrdersHistoryScreen: 'История заказов',
-  SimServicesScreen: 'Услуги',
-  SimIntallmentScreen: 'Рассрочка',
   SimSalesResultScreen: () => SimSalesResult,
   SimSalesRequest: () => SimSalesRequest,
-  SingleSimSaleScreen: 'Продажа SIM-карты',
-  SimTariffs: 'Тарифы',
-  SimPhoneNumbers: 'Номера',
-  SimsInOrder: 'Продажа eSIM',
-  QrScreen: 'QR-код',
-  SimPaymentScreen: 'Оплата',
-  HeadClientAccountRequestScreen: 'Лицевой счет',
+  SimServicesScreen: () => SimServicesScreen,
+  SimIntallmentScreen: () => SimIntallmentScreen,
+  SingleSimSaleScreen: () => SingleSimSaleScreen,
+  SimTariffs: () => TariffsScreen,
+  SimPhoneNumbers: () => PhoneNumbersScreen,
+  SimsInOrder: () => SimsInOrderScreen,
+  QrScreen: () => QrScreen,
+  SimPaymentScreen: () => PaymentScreen,
+  HeadClientAccountRequestScreen: () => HeadClientAccountRequestScreen,
 };
 
 const withoutMotion = ['SetNewPinScreen'];
@@ -99,21 +109,23 @@ const withoutMotion = ['SetNewPinScreen'];
 /** The seller's area: the home screen, and all that is opened from there. */
 export const PersonalAreaStackNavigator = () => (
   <SellSimClientDataContextProvider>
-    <PelorinCheckContextProvider>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        {Object.entries(routes).map(([name, screen]) => {
-          const options = withoutMotion.includes(name)
-            ? ({ animation: 'none' } as const)
-            : undefined;
-          return typeof screen === 'string' ? (
-            <Stack.Screen key={name} name={name} options={options}>
-              {() => <NotBuiltYetScreen title={screen} />}
-            </Stack.Screen>
-          ) : (
-            <Stack.Screen getComponent={screen} key={name} name={name} options={options} />
-          );
-        })}
-      </Stack.Navigator>
-    </PelorinCheckContextProvider>
+    <ESimDataContextProvider>
+      <PelorinCheckContextProvider>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          {Object.entries(routes).map(([name, screen]) => {
+            const options = withoutMotion.includes(name)
+              ? ({ animation: 'none' } as const)
+              : undefined;
+            return typeof screen === 'string' ? (
+              <Stack.Screen key={name} name={name} options={options}>
+                {() => <NotBuiltYetScreen title={screen} />}
+              </Stack.Screen>
+            ) : (
+              <Stack.Screen getComponent={screen} key={name} name={name} options={options} />
+            );
+          })}
+        </Stack.Navigator>
+      </PelorinCheckContextProvider>
+    </ESimDataContextProvider>
   </SellSimClientDataContextProvider>
 );

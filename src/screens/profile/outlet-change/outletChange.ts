@@ -45,7 +45,8 @@ async function activateOutlet(officeId: string): Promise<Activation> {
 }
 
 /** What the app knows of the outlet before is of no use; it loads anew, and nobody waits for it. */
-function followOutlet(code: string) {
+function followOutlet(code: string, clearCatalogue: () => void) {
+  clearCatalogue();
   store.dispatch(clearSiteIdData());
   store.dispatch(setOutletCode(code));
   getOutletInfoRequest(code).catch(() => log.warn('The outlet permissions are not known'));
@@ -54,7 +55,10 @@ function followOutlet(code: string) {
 }
 
 /** Makes an outlet the one in which the seller works. Gives nothing when there was nothing to do. */
-export async function changeOutlet(code: string): Promise<Activation | undefined> {
+export async function changeOutlet(
+  code: string,
+  clearCatalogue: () => void,
+): Promise<Activation | undefined> {
   // The back end numbers its outlets.
   const officeId = code.replace(/^0+/, '');
   if (!store.getState().user.userProfile.userId || !officeId) return undefined;
@@ -67,7 +71,7 @@ export async function changeOutlet(code: string): Promise<Activation | undefined
   });
   if (!activation || !(await isSameSession())) return undefined;
   if (activation.isDone) {
-    followOutlet(code);
+    followOutlet(code, clearCatalogue);
     trackEvent('Profile', 'store_name_confirm');
   }
   return activation;

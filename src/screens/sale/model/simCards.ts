@@ -12,6 +12,7 @@ import {
   text,
   textOrNumber,
 } from '@/platform/shapes';
+import type { AdditionalService, NumberTerms, PreSaleAnswer } from './catalogue';
 import { SimSummaryType, SimType, UntemplatedPartyTypeIds } from './simVocabulary';
 
 /** A scanned or typed card, as the back end knows it. */
@@ -46,11 +47,14 @@ export interface SimInOrder {
   tariffId?: string | number;
   slug?: string;
   msisdnCategory?: number;
+  /** As they were when the card got its number: the catalogue may hold other numbers by now. */
+  numberTerms?: NumberTerms;
   /** Its pre-sale has been answered. */
   canPassSell?: boolean;
+  preSaleAnswer?: PreSaleAnswer;
   /** The pre-sale refused its number. */
   numberNotAvailable?: boolean;
-  additionalServices?: { billingId: string | number; name?: string; price?: number }[];
+  additionalServices?: AdditionalService[];
   installmentPlan?: { name: string; billingId?: string | number };
 }
 

@@ -22,25 +22,45 @@ interface SimStatusCardProps {
 export function SimStatusCard({ row, statusText, sign, children, testID }: SimStatusCardProps) {
   return (
     <View role="listitem" style={styles.card} testID={testID}>
-      <View style={styles.row}>
-        <SimStatusIcon
-          color={getSimStatusIconColor(row)}
-          testID={testId(testID, 'SimStatusIcon')}
-        />
-        <View style={styles.texts}>
-          {row.tariff ? <TextStyled style={styles.tariff}>{row.tariff}</TextStyled> : null}
-          <TextStyled title>{shownNumber(row.msisdn)}</TextStyled>
-          <TextStyled aria-live="polite" style={styles.status} testID={testId(testID, 'Status')}>
-            {statusText}
-          </TextStyled>
-        </View>
-        {sign}
-      </View>
+      <CardFacts
+        color={getSimStatusIconColor(row)}
+        msisdn={row.msisdn}
+        sign={sign}
+        statusText={statusText}
+        tariff={row.tariff}
+        testID={testID}
+      />
       {row.rejectionReason ? <ErrorBox text={row.rejectionReason} /> : null}
       {children}
     </View>
   );
 }
+
+interface CardFactsProps {
+  color: string;
+  tariff?: string;
+  msisdn: string;
+  statusText?: string;
+  sign?: ReactNode;
+  testID?: string;
+}
+
+/** By what a signed card is known, and how it stands. */
+export const CardFacts = ({ color, tariff, msisdn, statusText, sign, testID }: CardFactsProps) => (
+  <View style={styles.row}>
+    <SimStatusIcon color={color} testID={testId(testID, 'SimStatusIcon')} />
+    <View style={styles.texts}>
+      {tariff ? <TextStyled style={styles.tariff}>{tariff}</TextStyled> : null}
+      <TextStyled title>{shownNumber(msisdn)}</TextStyled>
+      {statusText ? (
+        <TextStyled aria-live="polite" style={styles.status} testID={testId(testID, 'Status')}>
+          {statusText}
+        </TextStyled>
+      ) : null}
+    </View>
+    {sign}
+  </View>
+);
 
 /** An item of a web-shop order that has no number goes by its name. */
 export const shownNumber = (msisdn: string) =>

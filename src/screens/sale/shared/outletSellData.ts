@@ -21,6 +21,13 @@ async function loadChannelName(outletCode: string) {
   if (isCurrent(outletCode)) store.dispatch(setChannelName(channelName));
 }
 
+/** The channel decides what a top-up costs. Fails when it is not known and can't be learned now. */
+export async function learnChannelName() {
+  const { outletCode } = store.getState().user.userProfile;
+  if (!outletCode) throw new Error('The outlet is not known');
+  await once(`channel of ${outletCode}`, () => loadChannelName(outletCode));
+}
+
 async function loadBranches(outletCode: string) {
   if (store.getState().sellSim.branchesData.length > 0) return;
   const { branches = [] } = await dealerInfoApi.getBranches(outletCode);

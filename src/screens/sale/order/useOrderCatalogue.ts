@@ -1,0 +1,86 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useConnectionReturn } from '@/api/device/connectionReturn';
+import { useSellerParams } from '@/app/navigation/sellerRoutes';
+import { showErrorMessageAction } from '@/app/store/appSlice';
+import { useAppDispatch, useAppSelector } from '@/app/store/store';
+import { catalogueSiteOf, freeOrdinaryNumber } from '../catalogue/catalogue';
+import { useSale, useSims } from '../model/sellSimClientDataContext';
+import type { SimInOrder } from '../model/simCards';
+import { useESimDataContext } from '../shared/ESimDataContext';
+import { completeOrder, hasNewNumber, newESim, numbersOf } from './completeOrder';
+
+/** Loads the catalogue for the order, and keeps the order's cards complete from it. */
+export function useOrderCatalogue() {
+  const dispatch = useAppDispatch();
+  const sale = useSale();
+  const sims = useSims();
+  const catalogue = useESimDataContext();
+  const { tariffs, numbers, takenNumbers, installments, isLoading, requestData } = catalogue;
+  const site = useAppSelector(({ sellSim }) => catalogueSiteOf(sellSim));
+  const isFocused = useIsFocused();
+  const { addFirstSim = false } = useSellerParams<'SimsInOrder'>();
+  const [awaitsFirstSim, setAwaitsFirstSim] = useState(addFirstSim);
+  // Until then the catalogue may still hold what the last client searched for.
+  const [hasAsked, setHasAsked] = useState(false);
+
+  const newNumberSims = sims.filter(hasNewNumber);
+  const wantsNumber = awaitsFirstSim || newNumberSims.some(({ msisdn }) => !msisdn);
+  const isStuck =
+    wantsNumber && (tariffs.length === 0 || !freeOrdinaryNumber(numbers, takenNumbers));
+  const hasFailure = newNumberSims.some(({ tariffId = '' }) =>
+    [installments[tariffId], catalogue.services[tariffId]].includes(null),
+  );
+
+  function write(order: SimInOrder[]) {
+    sale.setSims(order);
+    catalogue.setTakenNumbers((taken) => [...new Set([...taken, ...numbersOf(order)])]);
+  }
+
+  function tryESim() {
+    const eSim = newESim(sale.sims(), catalogue);
+    if (!eSim) return false;
+    write([...sale.sims(), eSim]);
+    setAwaitsFirstSim(false);
+    return true;
+  }
+
+  const complete = useEffectEvent(() => {
+    if (!hasAsked || !sale.isRunning()) return;
+    if (awaitsFirstSim && sale.sims().length > 0) setAwaitsFirstSim(false);
+    else if (awaitsFirstSim) tryESim();
+    const order = completeOrder(sale.sims(), catalogue);
+    if (order !== sale.sims()) write(order);
+    for (const { tariffId } of order) {
+      if (tariffId === undefined) continue;
+      if (catalogue.services[tariffId] === undefined) catalogue.getServices(tariffId);
+      if (installments[tariffId] === undefined) catalogue.getInstallments(tariffId);
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of these may complete a card
+  useEffect(() => complete(), [hasAsked, sims, tariffs, numbers, installments]);
+
+  useEffect(() => {
+    requestData().then(() => setHasAsked(true));
+  }, [requestData]);
+
+  const askAgain = () => {
+    if (hasAsked && isFocused && !isLoading) requestData();
+  };
+  const askWhenStuck = useEffectEvent(() => isStuck && askAgain());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of these is a new chance
+  useEffect(() => void askWhenStuck(), [isStuck, isFocused, site]);
+  useConnectionReturn(() => (isStuck || hasFailure) && askAgain());
+
+  return {
+    catalogue,
+    isLoading: isLoading || !hasAsked,
+    /** There while the order lacks something that another request may bring. */
+    retry: isStuck || hasFailure ? askAgain : undefined,
+    addESim() {
+      if (tryESim()) return;
+      dispatch(showErrorMessageAction('Нет доступных тарифов или номеров'));
+      askAgain();
+    },
+  };
+}
