@@ -5,12 +5,16 @@ import type { Service } from '../core/service';
 import type { ToTry } from '../core/toTry';
 import { homeInternetToTry } from '../homeInternet/toTry';
 import { dealersToTry, outletsToTry, sellersToTry } from '../people/toTry';
+import { businessToTry } from '../seller/business';
+import { newNumbersToTry } from '../seller/newNumbersToTry';
 
 /** In the order in which a newcomer meets them. */
 const SECTIONS: ToTry[] = [
   sellersToTry,
   outletsToTry,
   // The sale
+  newNumbersToTry,
+  businessToTry,
 
   // The seller's other work
   homeInternetToTry,

@@ -160,6 +160,22 @@ export const startingSellers = () => [
     patronymicName: 'Романовна',
     phoneNumberBonus: '9580000012',
   }),
+  seller({
+    phoneNumber: '9580000021',
+    about: 'may take payments: a client tops up new numbers by QR code',
+    surname: 'Громова',
+    firstName: 'Елена',
+    patronymicName: 'Андреевна',
+    permissions: ['DV:KmrPaymentCreate', 'DV:UntemplatedESIMSell', ...SALE_RIGHTS],
+  }),
+  seller({
+    phoneNumber: '9580000022',
+    about: 'an employee of the operator who may sell: one card at a time, always topped up',
+    surname: 'Тихонов',
+    firstName: 'Глеб',
+    patronymicName: 'Маркович',
+    permissions: ['DV:KumraEmployee', 'DV:UntemplatedESIMSell', ...SALE_RIGHTS],
+  }),
 ];
 
 const sellers = memory(

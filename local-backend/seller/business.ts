@@ -3,6 +3,7 @@ import { bearerToken, expectHeader, expectNoHeader } from '../core/headers';
 import { elevenDigits } from '../core/phones';
 import { buildSettings } from '../core/settings';
 import { number, optional, record, text } from '../core/shapes';
+import type { ToTry } from '../core/toTry';
 import type { World } from '../core/world';
 import { sellerSessions } from '../people/sellers';
 import { refused } from './answers';
@@ -11,6 +12,18 @@ import { cardByIcc, cardByNumber, type SimCard } from './simCards';
 
 /** Head accounts of business clients. */
 const HEAD_ACCOUNTS: Record<string, string> = { '77001234': 'ООО «Северный ветер»' };
+
+export const businessToTry: ToTry = {
+  title: 'Business cards',
+  how: 'Only the seller who signs in by single sign-on is asked for a head account.',
+  things: [
+    ['89701580000000000088', 'the ICC of a card that is prepared for a business client'],
+    ...Object.entries(HEAD_ACCOUNTS).map(([account, client]): [string, string] => [
+      account,
+      `the head account of ${client}`,
+    ]),
+  ],
+};
 
 const NOT_PREPARED = { unknown: 1, ordinary: 2, otherOwner: 3 } as const;
 

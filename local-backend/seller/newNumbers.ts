@@ -10,8 +10,10 @@ import {
   record,
   text,
   textLike,
+  WrongRequest,
 } from '../core/shapes';
-import { memory, now, type World } from '../core/world';
+import { now, type World } from '../core/world';
+import type { Seller } from '../people/sellers';
 import { done, refused } from './answers';
 import {
   clientAddress,
@@ -22,38 +24,25 @@ import {
   sale,
 } from './client';
 import { signedIn } from './doors';
-import { priceOfNumber, takeNumber, tariffs } from './shopDirectory';
+import { takeNumber, termsOfNumber } from './freeNumbers';
+import { outletByCode } from './outlets';
+import { costsOfOptions, tariffs } from './shopDirectory';
 import { cardByIcc, cardByNumber, sellCard } from './simCards';
+import { type SoldNumber, STATUS, soldNumbers, stateOf } from './soldNumbers';
 import { isOrderedNumber } from './webShopOrders';
 
-const STATUS = { creatingOrder: 1, register: 2, registered: 3, failed: 8 } as const;
-
-/** A number that was taken for a card, from the pre-sale on. */
-interface SoldNumber {
-  simCardId: number;
-  msisdn: string;
-  icc: string;
-  boundAt?: number;
-}
-
-/** The sale goes through its statuses in this time after the client was bound. */
-const REGISTRATION = { starts: 3000, ends: 8000 };
-
-const soldNumbers = memory(() => [] as SoldNumber[]);
-
-function statusOf(world: World, { boundAt }: SoldNumber) {
-  const age = boundAt === undefined ? 0 : now(world) - boundAt;
-  if (age >= REGISTRATION.ends) return STATUS.registered;
-  return age >= REGISTRATION.starts ? STATUS.register : STATUS.creatingOrder;
-}
+const CONNECTION_FEE = 50;
 
 const id = either(text, number);
 const rouble = either(number, textLike(/^\d+(\.\d+)?$/, 'an amount'));
 const service = { name: text, billingId: text };
 
+/** A number that was given unasked comes without one. */
+const msisdnCategory = optional(oneOf(1, 2, 3, 4));
+
 const preSale = record({
   msisdn: elevenDigits,
-  msisdnCategory: oneOf(1, 2, 3, 4),
+  msisdnCategory,
   branchId: text,
   tariffSlug: oneOf(...tariffs.map(({ slug }) => slug)),
   simTypeId: oneOf(1, 2),
@@ -73,18 +62,18 @@ const binding = {
   branchId: id,
   amount: number,
   simTypeId: oneOf(1, 2),
-  ICC: icc,
 };
 
-/** A card whose number the seller has chosen, after its pre-sale. */
+/** A card or eSIM whose number the seller has chosen, after its pre-sale. */
 const newNumberBinding = record({
   ...binding,
   clientAddress: record(clientAddress),
-  subscriberInfo: record({ icc, msisdn: elevenDigits, eshopOrderId: text }),
+  subscriberInfo: record({ icc: optional(icc), msisdn: elevenDigits, eshopOrderId: text }),
+  ICC: optional(icc),
   isTopUpPhoneBalance: flag,
   simCardId: number,
   msisdnPrice: number,
-  msisdnCategory: oneOf(1, 2, 3, 4),
+  msisdnCategory,
   services: list(record({ id: number, name: text, cost: number })),
 });
 
@@ -93,31 +82,96 @@ const webShopBinding = record({
   ...binding,
   clientAddress: record(clientAddressWithPartnerForm),
   subscriberInfo: record({ ICC: icc, msisdn: elevenDigits, eshopOrderId: text }),
+  ICC: icc,
   isTopUpPhoneBalance: oneOf(false),
   msisdnPrice: rouble,
 });
+
+type NewNumberBinding = ReturnType<typeof newNumberBinding>;
+
+function expectRight({ permissions }: Seller, ...rights: string[]) {
+  if (!rights.some((right) => permissions.includes(right))) {
+    throw refused({ resultInfo: 'Недостаточно прав для выполнения операции' }, 403);
+  }
+}
+
+/** Kopecks, by the shop's own prices: the app's figure has to be this one. */
+function dueAmount(world: World, seller: Seller, sold: SoldNumber, { services }: NewNumberBinding) {
+  const costs = costsOfOptions(sold.tariff);
+  if (services.some((one) => costs.get(String(one.id)) !== one.cost)) {
+    throw new WrongRequest('body.services: one of them is not offered at this cost');
+  }
+  if (outletByCode(seller.outletCode)?.channel.name === 'MB') {
+    return 100 * services.reduce((sum, { cost }) => sum + cost, 0);
+  }
+  const balance = (sold.icc && cardByIcc(world, sold.icc)?.balance) || 0;
+  return 100 * Math.max(sold.tariff.abonentFee + sold.msisdnPrice + CONNECTION_FEE - balance, 0);
+}
+
+/** Gives a card to the client, with the number that it is to have. */
+function bindCard(world: World, cardIcc: string, msisdn: string, document: string) {
+  if (cardByNumber(world, msisdn)?.soldTo) throw refused({ resultInfo: 'Номер уже подключен' });
+  const card = cardByIcc(world, cardIcc);
+  const fault = sellCard(card, document);
+  if (fault) throw refused({ resultInfo: fault });
+  if (card) card.msisdn = msisdn;
+}
+
+const notChosen = () => refused({ resultInfo: 'Номер не был выбран для этой SIM-карты' });
+
+function bindNewNumber(world: World, seller: Seller, body: NewNumberBinding) {
+  const { msisdn } = body.subscriberInfo;
+  const sold = soldNumbers(world).find(
+    (one) => one.simCardId === body.simCardId && one.msisdn === msisdn && one.icc === body.ICC,
+  );
+  if (!sold) throw notChosen();
+  if (sold.boundAt !== undefined) throw refused({ resultInfo: 'Номер уже подключен' });
+  if (body.isTopUpPhoneBalance) expectRight(seller, 'DV:KmrPaymentCreate', 'DV:KumraEmployee');
+  if (body.amount !== dueAmount(world, seller, sold, body)) {
+    throw new WrongRequest('body.amount: it is not what this sale costs');
+  }
+  if (sold.icc) bindCard(world, sold.icc, msisdn, documentOf(body.clientIdentityCard));
+  sold.boundAt = now(world);
+  if (body.isTopUpPhoneBalance) sold.topUp = body.amount;
+}
 
 export const newNumbers = [
   call(
     'POST /simsellservice/api/v1/SimSale/Sell',
     signedIn,
     { body: preSale },
-    ({ body, world }) => {
-      const card = body.icc && cardByIcc(world, body.icc);
+    ({ body, caller, world }) => {
       const { msisdn } = body;
-      if (!card || card.soldTo || !takeNumber(world, msisdn)) {
+      const isESim = body.simTypeId === 2;
+      expectRight(caller.seller, isESim ? 'DV:UntemplatedESIMSell' : 'DV:UntemplatedSIMSell');
+      const tariff = tariffs.find(({ slug }) => slug === body.tariffSlug);
+      if (tariff?.billingId !== body.rate.billingId || tariff.abonentFee !== body.rate.price) {
+        throw new WrongRequest('body.rate: it is not the tariff that the slug names');
+      }
+      const terms = termsOfNumber(msisdn);
+      if (terms && terms.code !== (body.msisdnCategory ?? 1)) {
+        throw new WrongRequest('body.msisdnCategory: it is not the category of this number');
+      }
+      const card = body.icc && cardByIcc(world, body.icc);
+      const isCardFree = body.icc ? card && !card.soldTo : isESim;
+      if (!terms || !isCardFree || !takeNumber(world, msisdn)) {
         return { msisdn, statusId: STATUS.failed };
       }
-      const sold = { simCardId: 90_001 + soldNumbers(world).length, msisdn, icc: card.icc };
-      soldNumbers(world).push(sold);
-      const msisdnPrice = priceOfNumber(msisdn);
+      const simCardId = 90_001 + soldNumbers(world).length;
+      soldNumbers(world).push({
+        simCardId,
+        msisdn,
+        icc: body.icc,
+        tariff,
+        msisdnPrice: terms.price,
+      });
       return {
         msisdn,
         statusId: STATUS.creatingOrder,
-        simCardId: sold.simCardId,
-        eShopOrderId: `70000000${sold.simCardId}`,
-        price: body.rate.price + msisdnPrice,
-        msisdnPrice,
+        simCardId,
+        eShopOrderId: `70000000${simCardId}`,
+        price: tariff.abonentFee + terms.price,
+        msisdnPrice: terms.price,
       };
     },
   ),
@@ -126,28 +180,11 @@ export const newNumbers = [
     'POST /simcard/api/v1/SimCard/binding',
     signedIn,
     { body: either(newNumberBinding, webShopBinding) },
-    ({ body, world }) => {
+    ({ body, caller, world }) => {
       const { msisdn, eshopOrderId } = body.subscriberInfo;
-      if (body.isTopUpPhoneBalance) {
-        throw refused({ resultInfo: 'Пополнение по QR-коду пока не поддерживается' }, 501);
-      }
-      const preSold = soldNumbers(world).find(
-        (one) =>
-          'simCardId' in body &&
-          one.simCardId === body.simCardId &&
-          one.msisdn === msisdn &&
-          one.icc === body.ICC,
-      );
-      const isOrdered = !('simCardId' in body) && isOrderedNumber(world, eshopOrderId, msisdn);
-      if (!preSold && !isOrdered) {
-        throw refused({ resultInfo: 'Номер не был выбран для этой SIM-карты' });
-      }
-      if (cardByNumber(world, msisdn)?.soldTo) throw refused({ resultInfo: 'Номер уже подключен' });
-      const card = cardByIcc(world, body.ICC);
-      const fault = sellCard(card, documentOf(body.clientIdentityCard));
-      if (fault) throw refused({ resultInfo: fault });
-      if (card) card.msisdn = msisdn;
-      if (preSold) preSold.boundAt = now(world);
+      if ('simCardId' in body) bindNewNumber(world, caller.seller, body);
+      else if (!isOrderedNumber(world, eshopOrderId, msisdn)) throw notChosen();
+      else bindCard(world, body.ICC, msisdn, documentOf(body.clientIdentityCard));
       return done();
     },
   ),
@@ -159,7 +196,7 @@ export const newNumbers = [
     ({ body, world }) => ({
       simCards: soldNumbers(world)
         .filter(({ simCardId }) => body.simCardIds.includes(simCardId))
-        .map((sold) => ({ simCardId: sold.simCardId, statusId: statusOf(world, sold) })),
+        .map((sold) => stateOf(world, sold)),
     }),
   ),
 ];

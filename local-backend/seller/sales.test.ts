@@ -94,7 +94,7 @@ test('a chosen number is taken from the shop, bound to a card and registered in 
     subscriberInfo: { icc, msisdn, eshopOrderId: answer.eShopOrderId },
     branchId: '501',
     isTopUpPhoneBalance: false,
-    amount: 0,
+    amount: 20_000,
     simCardId: answer.simCardId,
     simTypeId: 1,
     ICC: icc,

@@ -1,17 +1,17 @@
 import { call } from '../core/call';
 import { oneOf, record, textLike } from '../core/shapes';
-import { memory, type World } from '../core/world';
 import { refused } from './answers';
 import { signedIn } from './doors';
+import { numbersWith, pageOfNumbers } from './freeNumbers';
 
-interface Tariff {
+export interface Tariff {
   billingId: string;
   slug: string;
   name: string;
   abonentFee: number;
   abonentFeePeriod: 'day' | 'month' | '30days';
   internetPackage: number;
-  internetPackageUom: string;
+  internetPackageUom: 'mb' | 'gb';
   callsPackageOtherRussia: number;
   callsPackageOtherRussiaUom: string;
   smsPackageRussia: number;
@@ -22,10 +22,10 @@ interface Tariff {
 
 const common = {
   abonentFeePeriod: 'month',
-  internetPackageUom: 'ГБ',
-  callsPackageOtherRussiaUom: 'мин',
+  internetPackageUom: 'gb',
+  callsPackageOtherRussiaUom: 'min',
   unlimitedPhoneCallsKumra: 'Безлимит на номера Kumra',
-  unlimitedMedia: { telegram: true, whatsapp: true, vkontakte: false },
+  unlimitedMedia: { unlimitedTelegram: true, unlimitedWhatsApp: true, unlimitedVK: false },
 } as const;
 
 export const tariffs: Tariff[] = [
@@ -49,66 +49,81 @@ export const tariffs: Tariff[] = [
     internetPackage: 50,
     callsPackageOtherRussia: 800,
     smsPackageRussia: 100,
+    unlimitedMedia: {
+      unlimitedVK: true,
+      unlimitedOdn: true,
+      unlimitedTelegram: true,
+      unlimitedWhatsApp: true,
+      unlimitedViber: true,
+      unlimitedYoutube: true,
+    },
+    defaultTariffForNumberSets: false,
+  },
+  {
+    ...common,
+    billingId: '1103',
+    slug: 'na-svyazi',
+    name: 'На связи',
+    abonentFee: 9,
+    abonentFeePeriod: 'day',
+    internetPackage: 500,
+    internetPackageUom: 'mb',
+    callsPackageOtherRussia: 15,
+    smsPackageRussia: 0,
+    unlimitedMedia: {},
     defaultTariffForNumberSets: false,
   },
 ];
+
+const antivirus = { billingId: '2102', name: 'Антивирус', price: 99 };
 
 const additionalServiceCategories = [
   {
     id: 1,
     name: 'Безопасность',
-    additionalServices: [
-      { billingId: '2101', name: 'Защита от спама', price: 59 },
-      { billingId: '2102', name: 'Антивирус', price: 99 },
-    ],
+    additionalServices: [{ billingId: '2101', name: 'Защита от спама', price: 59 }, antivirus],
   },
   {
     id: 2,
     name: 'Развлечения',
     additionalServices: [{ billingId: '2201', name: 'Музыка без рекламы', price: 149 }],
   },
-];
-
-const installmentsOf = ({ abonentFee }: Tariff) => [
-  { name: 'NOT_INSTALLMENT', billingId: '3100', firstPayment: abonentFee, secondPayment: 0 },
   {
-    name: 'INSTALLATION_10_DAYS',
-    billingId: '3110',
-    firstPayment: Math.ceil(abonentFee / 3),
-    secondPayment: abonentFee - Math.ceil(abonentFee / 3),
+    id: 3,
+    name: 'Интернет',
+    additionalServices: [{ billingId: '2301', name: 'Раздача интернета', price: 75 }, antivirus],
   },
 ];
 
-/** The web shop's site of each branch. A sale of an eSIM profile still ends as a failed one. */
+/** The later the rest is due, the smaller the share that is paid at once. */
+const PLANS = [
+  { name: 'NOT_INSTALLMENT', billingId: '3100', share: 1 },
+  { name: 'INSTALLATION_5_DAYS', billingId: '3105', share: 1 / 2 },
+  { name: 'INSTALLATION_10_DAYS', billingId: '3110', share: 1 / 3 },
+  { name: 'INSTALLATION_15_DAYS', billingId: '3115', share: 1 / 5 },
+];
+
+/** A fee by the day is too small to be parted. */
+const installmentsOf = ({ abonentFee, abonentFeePeriod }: Tariff) =>
+  (abonentFeePeriod === 'day' ? [] : PLANS).map(({ share, ...plan }) => {
+    const firstPayment = Math.ceil(abonentFee * share);
+    return { ...plan, firstPayment, secondPayment: abonentFee - firstPayment };
+  });
+
+/** What goes with a tariff, by its billing id, and what that costs a month; a plan costs nothing. */
+export const costsOfOptions = (tariff: Tariff) =>
+  new Map([
+    ...additionalServiceCategories
+      .flatMap(({ additionalServices }) => additionalServices)
+      .map(({ billingId, price }) => [billingId, price] as const),
+    ...installmentsOf(tariff).map(({ billingId }) => [billingId, 0] as const),
+  ]);
+
+/** The web shop's site of each branch. */
 const regions = [
   { branchId: '501', siteId: 'moscow', simTypes: ['sim', 'eSim'] },
   { branchId: '502', siteId: 'kazan', simTypes: ['sim'] },
 ];
-
-const isBeautiful = (msisdn: string) => /(\d)\1\1$/.test(msisdn);
-
-/** Numbers that nobody has, the same in every world. */
-const freeNumbers = memory(
-  () => new Set(Array.from({ length: 300 }, (_, index) => String(79583000000 + index * 37))),
-);
-
-const PAGE = 20;
-
-const categorised = (numbers: string[]) => ({
-  categoryNumbers: [
-    {
-      price: 0,
-      categorySlug: 'normal',
-      numbersList: numbers.filter((msisdn) => !isBeautiful(msisdn)),
-    },
-    { price: 1000, categorySlug: 'silver', numbersList: numbers.filter(isBeautiful) },
-  ].filter(({ numbersList }) => numbersList.length > 0),
-});
-
-export const priceOfNumber = (msisdn: string) => (isBeautiful(msisdn) ? 1000 : 0);
-
-/** Takes a number out of the shop; false when somebody else was faster. */
-export const takeNumber = (world: World, msisdn: string) => freeNumbers(world).delete(msisdn);
 
 const site = oneOf(...regions.map(({ siteId }) => siteId));
 
@@ -139,18 +154,13 @@ export const shopDirectory = [
     'GET /eshoporders/api/v1/Directory/ShopNumbers',
     signedIn,
     { query: record({ SiteId: site, IndexSeed: textLike(/^\d+$/, 'a whole number') }) },
-    ({ query, world }) => {
-      const free = [...freeNumbers(world)];
-      const first = (Number(query.IndexSeed) * PAGE) % free.length;
-      return categorised(free.slice(first, first + PAGE));
-    },
+    ({ query, world }) => pageOfNumbers(world, Number(query.IndexSeed)),
   ),
   call(
     'GET /eshoporders/api/v1/Directory/ShopNumbers/Search',
     signedIn,
     { query: record({ SiteId: site, Query: textLike(/^\d+$/, 'digits') }) },
-    ({ query, world }) =>
-      categorised([...freeNumbers(world)].filter((msisdn) => msisdn.includes(query.Query))),
+    ({ query, world }) => numbersWith(world, query.Query),
   ),
   call('GET /simsellservice/api/v1/Tariffs/:id/services', signedIn, {}, ({ path }) => {
     knownTariff(path.id);

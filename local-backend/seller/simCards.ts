@@ -24,7 +24,7 @@ export interface SimCard {
 }
 
 const stock = { trplName: 'Свой круг', balance: 300, partyTypeId: 1, simTypeId: 1 } as const;
-const forNewNumber = { balance: 500, partyTypeId: 2, simTypeId: 1 } as const;
+const forNewNumber = { balance: 300, partyTypeId: 2, simTypeId: 1 } as const;
 
 const startingCards = (): SimCard[] => [
   {
