@@ -1,18 +1,33 @@
-import { roundKeysOf } from '../src/platform/cipher/kuznechik';
-import { START_SIZE, withGamma } from '../src/platform/cipher/modes';
+import { join } from 'node:path';
+import { runNode } from '../scripts/program';
 import type { Figure } from './figure';
 
-const MEGABYTES = 2;
-const RUNS = 5;
+const BUILT = join(__dirname, '..', 'dist', 'bench', 'cipher', 'bench');
 
-/** The best of a few runs: the first ones still build the tables and warm the compiler up. */
+async function speedWith(...options: string[]) {
+  const { isSuccess, output } = await runNode([...options, join(BUILT, 'cipherRun.js')]);
+  if (!isSuccess) throw new Error(output);
+  return Number(/([\d.]+) MB/.exec(output)?.[1]);
+}
+
+/** Without its compiler Node comes close to the phones' engine, which only interprets. */
 export async function cipherSpeed(): Promise<Figure[]> {
-  const bytes = new Uint8Array(MEGABYTES * 1e6);
-  const roundKeys = roundKeysOf(new Uint8Array(32));
-  const speeds = Array.from({ length: RUNS }, () => {
-    const start = performance.now();
-    withGamma(roundKeys, new Uint8Array(START_SIZE), bytes);
-    return (MEGABYTES * 1000) / (performance.now() - start);
-  });
-  return [{ name: 'Cipher', value: Math.max(...speeds), unit: 'MB/s', atLeast: 20 }];
+  // The loader of TypeScript can't run without the compiler, so the run is translated first.
+  const translation = ['--ignoreConfig', '--noCheck', '--module', 'commonjs', '--target', 'es2022'];
+  await runNode([
+    'node_modules/typescript/bin/tsc',
+    ...translation,
+    '--outDir',
+    join(BUILT, '..'),
+    join(__dirname, 'cipherRun.ts'),
+  ]);
+  return [
+    { name: 'Cipher', value: await speedWith(), unit: 'MB/s', atLeast: 20 },
+    {
+      name: 'Cipher, interpreted as on a phone',
+      value: await speedWith('--jitless'),
+      unit: 'MB/s',
+      atLeast: 1,
+    },
+  ];
 }

@@ -4,6 +4,7 @@ import { type Browser, chromium } from '@playwright/test';
 import { startServer } from '../local-backend/server';
 import { browserVersion, buildPage } from '../scripts/browserVersion';
 import { chromiumOptions, provideChromium } from '../scripts/chromium';
+import { everydayStart, registeredPhone } from './everydayStart';
 import type { Figure } from './figure';
 import { openSlowPhone } from './phone';
 
@@ -35,7 +36,7 @@ async function compressedSize(files: string[]) {
   return scripts.reduce((sum, script) => sum + gzipSync(script).length, 0);
 }
 
-/** The time to the first screen beside that of an empty page, and the script that it takes. */
+/** The very first and the everyday start beside that of an empty page, and the first script. */
 export async function firstScreen(): Promise<Figure[]> {
   await provideChromium();
   await buildPage(EMPTY_PAGE, 'bench/empty-page');
@@ -47,6 +48,8 @@ export async function firstScreen(): Promise<Figure[]> {
   await open(browser, emptyPage.address);
   const emptyTimes: number[] = [];
   const appTimes: number[] = [];
+  const phone = await registeredPhone(browser, app.address);
+  const mornings = [];
   let scripts: string[] = [];
   for (let run = 0; run < RUNS; run += 1) {
     // In turns, so that a busy moment of the machine slows both.
@@ -54,6 +57,7 @@ export async function firstScreen(): Promise<Figure[]> {
     const seen = await open(browser, app.address);
     appTimes.push(seen.time);
     scripts = seen.scripts;
+    mornings.push(await everydayStart(phone));
   }
   const scriptSize = await compressedSize(scripts);
   await Promise.all([browser.close(), emptyPage.stop(), app.stop()]);
@@ -70,6 +74,18 @@ export async function firstScreen(): Promise<Figure[]> {
       value: scriptSize / 1000,
       unit: 'KB',
       atMost: 600,
+    },
+    {
+      name: 'Everyday start to the code screen',
+      value: middleOf(mornings.map(({ toCode }) => toCode)) / middleOf(emptyTimes),
+      unit: 'times',
+      atMost: 2.5,
+    },
+    {
+      name: 'From the last digit to the tiles',
+      value: middleOf(mornings.map(({ toTiles }) => toTiles)) / middleOf(emptyTimes),
+      unit: 'times',
+      atMost: 1,
     },
   ];
 }

@@ -1,0 +1,68 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { runInThisContext } from 'node:vm';
+import { act, configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { controlOf } from '../../local-backend/control';
+
+let mockAddress = '';
+let server: ChildProcess;
+
+jest.mock('@/platform/localBackEnd', () => ({ localBackEndAddress: () => mockAddress }));
+
+// The first walk compiles the whole app, on a machine that may have much else to do.
+jest.setTimeout(600_000);
+configure({ asyncUtilTimeout: 120_000 });
+
+beforeAll(async () => {
+  // The preset puts the phone's own in their place, which have no native side here.
+  for (const name of ['fetch', 'AbortController', 'FormData']) {
+    Object.defineProperty(globalThis, name, { value: runInThisContext(name), writable: true });
+  }
+  const started = spawn(process.execPath, ['--import', 'tsx', 'local-backend/main.ts'], {
+    env: { ...process.env, PORT: '0' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  server = started;
+  const [printed] = await once(started.stdout, 'data');
+  started.stdout.resume();
+  mockAddress = /http:\S+/.exec(String(printed))?.[0] ?? '';
+});
+
+afterAll(() => server.kill());
+
+/** Steers the back end that this walk has for itself. */
+export const backEnd = () => controlOf(mockAddress);
+
+export const see = (words: string | RegExp) => screen.findByText(words);
+
+export const press = async (name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole('button', { name, disabled: false }));
+
+export const type = async (label: string, typed: string) =>
+  fireEvent.changeText(await screen.findByLabelText(label), typed);
+
+/** Every shorter timer that the app had set has run after this. */
+export const pass = (milliseconds: number) =>
+  act(() => new Promise<void>((resolve) => setTimeout(resolve, milliseconds)));
+
+async function enterCode(heading: string) {
+  await see(heading);
+  await pass(300);
+  for (const digit of '1470') await press(digit);
+}
+
+/** Starts the app on a new phone and signs a registered seller in. */
+export async function signIn(phoneNumber = '9580000001') {
+  // Not before: the settings take the back end's address when they are loaded.
+  const { App } = await import('@/app/root/App');
+  render(<App />);
+  await press('В другой раз');
+  await type('Номер телефона', phoneNumber);
+  await press('Далее');
+  await see('Введи пароль');
+  await type('Пароль', 'Dolvenik-1');
+  await press('Далее');
+  await enterCode('Придумай код доступа');
+  await enterCode('Повтори код доступа');
+  await see('Поддержка');
+}

@@ -1,0 +1,25 @@
+import { waitFor } from '@testing-library/react-native';
+import { getItemAsync } from 'expo-secure-store';
+import { NativeModules, Platform } from 'react-native';
+import { backEnd, press, see, signIn } from './phone';
+
+test(`a seller signs in and out on ${Platform.OS}`, async () => {
+  await signIn();
+  await see('Торговая точка 1042');
+  expect(await getItemAsync('token')).not.toBeNull();
+  await waitFor(async () =>
+    expect(await backEnd().requests()).toContainEqual(
+      expect.objectContaining({ body: { newPushToken: 'push-token' } }),
+    ),
+  );
+  expect(NativeModules.AppMetrica.activate).toHaveBeenCalledTimes(1);
+  expect(NativeModules.AppMetrica.reportEvent).toHaveBeenCalledWith('PROD', expect.anything());
+  expect(globalThis.dolvenikPhone).toBeUndefined();
+
+  await press('Профиль');
+  await press('Выйти из учетной записи');
+  await see('Хочешь выйти из учетной записи?');
+  await press('Выйти из учетной записи');
+  await see('Авторизация продавца');
+  await waitFor(async () => expect(await getItemAsync('token')).toBeNull());
+});
