@@ -32,6 +32,13 @@ import { SimSalesResult } from '@/screens/sale/registration/SimSalesResult';
 import { ESimDataContextProvider } from '@/screens/sale/shared/ESimDataContext';
 import { SellSimClientDataContextProvider } from '@/screens/sale/shared/SellSimClientDataContextProvider';
 import { SingleSimSaleScreen } from '@/screens/sale/single-sale/SingleSimSaleScreen';
+import { MnpErrorScreen } from '@/screens/sale/transfer/MnpErrorScreen';
+import { MnpResultScreen } from '@/screens/sale/transfer/MnpResultScreen';
+import { MnpSignatureScreen } from '@/screens/sale/transfer/MnpSignatureScreen';
+import { PhoneNumberForSmsScreen } from '@/screens/sale/transfer/PhoneNumberForSmsScreen';
+import { TransferCalendarScreen } from '@/screens/sale/transfer/TransferCalendarScreen';
+import { TransferredNumberScreen } from '@/screens/sale/transfer/TransferredNumberScreen';
+import { TransferTimeScreen } from '@/screens/sale/transfer/TransferTimeScreen';
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
 
 const Stack = createNativeStackNavigator();
@@ -65,7 +72,7 @@ const routes: Record<string, (() => ComponentType) | string> = {
   ContractView: 'Договор',
   MnpContractView: 'Договор',
   Signature: 'Подпись',
-  MnpSignatureScreen: 'Подпись',
+  MnpSignatureScreen: () => MnpSignatureScreen,
   PersonalAreaScreen: () => PersonalAreaScreen,
   PromocodeScreen: () => PromocodesScreen,
   ChangeOutletScreen: () => ChangeOutletScreen,
@@ -79,12 +86,12 @@ const routes: Record<string, (() => ComponentType) | string> = {
   SimCardSummary: () => SimCardSummary,
   BroadbandQuestionnaire: () => BroadbandQuestionnaireScreen,
   WebViewScreen: () => InfoScreen,
-  MnpTransferredNumberScreen: 'Переносимый номер',
-  MnpPhoneNumberForSmsScreen: 'Номер для SMS',
-  MnpTransferTimeScreen: 'Дата переноса',
-  MnpTransferCalendarScreen: 'Дата переноса',
-  MnpResultScreen: 'Перевод в Kumra',
-  MnpErrorScreen: 'Перевод в Kumra',
+  MnpTransferredNumberScreen: () => TransferredNumberScreen,
+  MnpPhoneNumberForSmsScreen: () => PhoneNumberForSmsScreen,
+  MnpTransferTimeScreen: () => TransferTimeScreen,
+  MnpTransferCalendarScreen: () => TransferCalendarScreen,
+  MnpResultScreen: () => MnpResultScreen,
+  MnpErrorScreen: () => MnpErrorScreen,
   DataConfirmationRequiredScreen: () => DataConfirmationRequiredScreen,
   InternetChooseScreen: 'Домашний интернет',
   Vsm: 'Домашний интернет',

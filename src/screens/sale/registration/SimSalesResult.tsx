@@ -15,6 +15,7 @@ import { usePelorinCheckContext } from '@/screens/home-internet/shared/PelorinCh
 import { PelorinCheckResult } from '@/screens/home-internet/shared/PelorinCheckResult';
 import { CHECK_ADVICE, prepareErrorMessage, SENT_FOR_CHECK } from '../model/saleSummary';
 import { useSaleData } from '../model/sellSimClientDataContext';
+import { useBroadbandQuestion } from '../questionnaire/useBroadbandQuestion';
 import { useSaleEnd } from '../shared/startSale';
 import { HomeInternetButton } from './HomeInternetButton';
 import { ErrorBox, shownNumber } from './SimStatusCard';
@@ -29,6 +30,7 @@ const completeOrder = () =>
 /** How a sale has ended. */
 export const SimSalesResult = withExitOnBack(function SimSalesResult() {
   const endSale = useSaleEnd();
+  const { askOr } = useBroadbandQuestion();
   const { checkState } = usePelorinCheckContext();
   const isHandOut = useSaleData(({ isInternetOrders }) => isInternetOrders);
   const summary = useSaleData(({ resultScreenData }) => resultScreenData);
@@ -87,7 +89,7 @@ export const SimSalesResult = withExitOnBack(function SimSalesResult() {
         )}
         <ButtonOneTap
           buttonStyle={styles.button}
-          onPress={endSale}
+          onPress={() => askOr(endSale, isSold)}
           testID={testId(ID, 'FinishButton')}
           title="Завершить"
           type="secondary"

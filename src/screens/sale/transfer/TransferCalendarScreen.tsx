@@ -1,0 +1,120 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { apiCatalogue } from '@/api/apiCatalogue';
+import { useLatestOnly } from '@/api/latestOnly';
+import { useSellerNavigation, useSellerParams } from '@/app/navigation/sellerRoutes';
+import { showErrorMessageAction } from '@/app/store/appSlice';
+import { useAppDispatch } from '@/app/store/store';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { FormPage } from '@/components/page/FormPage';
+import { ScreenWrapper } from '@/components/page/ScreenWrapper';
+import { SeparatorLine } from '@/components/page/SeparatorLine';
+import { testId } from '@/components/testId';
+import { AvailableTransferDate } from './AvailableTransferDate';
+import { CalendarComponent } from './CalendarComponent';
+import { chosenSlot, dayOf, hourShift, lastDayToChoose, timeOf, timesOf } from './portingTime';
+import { trackTime } from './trackTime';
+import { useMnpInfo } from './useMnpInfo';
+
+const ID = 'TransferCalendarScreen';
+
+/** Day and hours come together: what is saved is what is shown, whichever day was pressed last. */
+interface ShownDay {
+  selectedDate: string;
+  availableTimeSlots: string[];
+  chosenTime?: string;
+}
+
+/** Lets the client choose another day and hour for the transfer. */
+export function TransferCalendarScreen() {
+  const dispatch = useAppDispatch();
+  const navigation = useSellerNavigation();
+  const { earliestDate } = useSellerParams<'MnpTransferCalendarScreen'>();
+  const { portingNumber = '', portingDate = earliestDate, addMnpInfo } = useMnpInfo();
+  const requests = useLatestOnly();
+  const [shown, setShown] = useState<ShownDay>({
+    selectedDate: dayOf(portingDate),
+    availableTimeSlots: [],
+  });
+
+  const loadDay = async (day: string, savedTime?: string) => {
+    const isLatest = requests.begin();
+    const answer = await apiCatalogue.simcard
+      .getAvailableMnpTimeslotsOnDate(day, portingNumber, hourShift())
+      // The request layer has told the seller.
+      .catch(() => undefined);
+    if (!answer || !isLatest()) return;
+    const times = timesOf(answer.resultBody ?? []);
+    const chosenTime = times.find((time) => time === savedTime) ?? times[0];
+    setShown({ selectedDate: day, availableTimeSlots: times, chosenTime });
+    if (times.length === 0) trackTime('no_timeslots');
+  };
+
+  const loadSavedDay = useEffectEvent(() => loadDay(dayOf(portingDate), timeOf(portingDate)));
+  useEffect(() => {
+    loadSavedDay();
+  }, []);
+
+  const chooseTime = (chosenTime: string) => {
+    setShown({ ...shown, chosenTime });
+    trackTime('select_time');
+  };
+
+  const save = () => {
+    trackTime('save');
+    if (!shown.chosenTime) return dispatch(showErrorMessageAction('Выбери время'));
+    addMnpInfo({ portingDate: chosenSlot(shown.selectedDate, shown.chosenTime) });
+    navigation.goBack();
+  };
+
+  return (
+    <ScreenWrapper
+      backButton
+      backButtonAction={() => {
+        navigation.goBack();
+        trackTime('cancel');
+      }}
+      headerTitle="Выбор даты переноса номера"
+      isShowRightButton={false}
+      testID={ID}
+    >
+      <FormPage
+        foot={
+          <>
+            {shown.availableTimeSlots.length > 0 && (
+              <ButtonOneTap
+                buttonStyle={styles.button}
+                onPress={save}
+                testID={testId(ID, 'SaveButton')}
+                title="Сохранить дату переноса"
+              />
+            )}
+            <ButtonOneTap
+              buttonStyle={styles.button}
+              onPress={navigation.goBack}
+              testID={testId(ID, 'CancelButton')}
+              title="Отменить"
+              type="secondary"
+            />
+          </>
+        }
+      >
+        <CalendarComponent
+          initialDate={dayOf(portingDate)}
+          maxDate={lastDayToChoose(earliestDate)}
+          minDate={dayOf(earliestDate)}
+          onDayPress={loadDay}
+          testID={testId(ID, 'CalendarComponent')}
+        />
+        <SeparatorLine />
+        <AvailableTransferDate
+          {...shown}
+          onChoose={chooseTime}
+          testID={testId(ID, 'AvailableTransferDate')}
+        />
+      </FormPage>
+    </ScreenWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginBottom: 4 } });
