@@ -35,6 +35,7 @@ export type SellerRoutes = SaleRoutes & {
   InternetOrders: { screen: string } | undefined;
   OrdersHistoryScreen: undefined;
   InternetChooseScreen: undefined;
+  Vsm: undefined;
   Pelorin: { screen: string };
 
   // Of the main stack

@@ -2,6 +2,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { InfoScreen } from '@/screens/home/InfoScreen';
 import { MainScreen } from '@/screens/home/MainScreen';
+import { InternetChooseScreen } from '@/screens/home-internet/InternetChooseScreen';
+import { PelorinStackNavigator } from '@/screens/home-internet/PelorinStackNavigator';
 import { PelorinCheckContextProvider } from '@/screens/home-internet/shared/PelorinCheckContext';
 import { ConfirmCurrentPinScreen } from '@/screens/profile/access-code/ConfirmCurrentPinScreen';
 import { SetNewPinScreen } from '@/screens/profile/access-code/SetNewPinScreen';
@@ -93,9 +95,9 @@ const routes: Record<string, (() => ComponentType) | string> = {
   MnpResultScreen: () => MnpResultScreen,
   MnpErrorScreen: () => MnpErrorScreen,
   DataConfirmationRequiredScreen: () => DataConfirmationRequiredScreen,
-  InternetChooseScreen: 'Домашний интернет',
+  InternetChooseScreen: () => InternetChooseScreen,
   Vsm: 'Домашний интернет',
-  Pelorin: 'Домашний интернет',
+  Pelorin: () => PelorinStackNavigator,
   InternetOrders: 'Интернет-заказы',
   OrdersHistoryScreen: 'История заказов',
   SimSalesResultScreen: () => SimSalesResult,

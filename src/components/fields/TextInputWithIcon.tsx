@@ -4,7 +4,8 @@ import { testId } from '../testId';
 import { TextInputDynamic } from './TextInputDynamic';
 
 interface TextInputWithIconProps extends ComponentProps<typeof TextInputDynamic> {
-  icon: ImageSourcePropType;
+  /** Without it there is no button, for the time being. */
+  icon: ImageSourcePropType | undefined;
   /** What a press on the icon does, for screen readers. */
   iconLabel: string;
   onPressIcon: () => void;
@@ -19,17 +20,19 @@ export const TextInputWithIcon = ({
 }: TextInputWithIconProps) => (
   <View>
     <TextInputDynamic {...field} textInputStyle={[styles.besideIcon, field.textInputStyle]} />
-    <Pressable
-      accessibilityLabel={iconLabel}
-      accessibilityRole="button"
-      // In a browser the press would take the focus from the field, and the keyboard with it.
-      {...{ onMouseDown: (event: Event) => event.preventDefault() }}
-      onPress={onPressIcon}
-      style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
-      testID={testId(field.testID, 'Icon')}
-    >
-      <Image source={icon} />
-    </Pressable>
+    {icon && (
+      <Pressable
+        accessibilityLabel={iconLabel}
+        accessibilityRole="button"
+        // In a browser the press would take the focus from the field, and the keyboard with it.
+        {...{ onMouseDown: (event: Event) => event.preventDefault() }}
+        onPress={onPressIcon}
+        style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
+        testID={testId(field.testID, 'Icon')}
+      >
+        <Image source={icon} />
+      </Pressable>
+    )}
   </View>
 );
 

@@ -1,0 +1,75 @@
+import { useEffect, useState } from 'react';
+import type { SpeedToTechnology } from '../../model/answers';
+import { usePelorinContext, usePelorinState } from '../../store/PelorinContext';
+import { useOnOpening } from '../frame/useOnOpening';
+import { getOrderTariffId, saveDraft } from '../order';
+import { useWizardNavigation } from '../routes';
+import { getTimeslotsParams } from '../visit/visit';
+import { EquipmentScreenComponent } from './EquipmentScreenComponent';
+import type { EquipmentChoice } from './equipment';
+
+/** Speed and technology, and the equipment that goes with them. */
+export function EquipmentScreen() {
+  const navigation = useWizardNavigation();
+  const order = usePelorinContext();
+  const VsmKey = usePelorinState(({ vsmKey }) => vsmKey);
+  const { data, isLoading } = usePelorinState((state) => state.speedToTechnologyState);
+  const [chosen, setChosen] = useState<SpeedToTechnology>();
+  const [added, setAdded] = useState<EquipmentChoice[]>([]);
+  // A new list ends the choice.
+  const technology = data?.find((entry) => entry === chosen);
+
+  // Without the partner's key nothing is offered, and its answer may have been lost.
+  useOnOpening(() => {
+    const { vsmKey, vsmKeyQuery } = order.getState();
+    if (vsmKey === null && vsmKeyQuery) order.getVsmKey(vsmKeyQuery);
+  });
+
+  // The key may arrive after the step has opened.
+  useEffect(() => {
+    const { orderState, checkAddressState } = order.getState();
+    order.getSpeedToTech({
+      tariffId: getOrderTariffId(orderState),
+      VsmKey,
+      MaxSpeed: checkAddressState.data?.MaxSpeed,
+      Technology: checkAddressState.data?.Technology,
+      UserName: orderState.UserName,
+    });
+  }, [order, VsmKey]);
+
+  const changeTechnology = (entry: SpeedToTechnology) => {
+    const next = entry === technology ? undefined : entry;
+    setChosen(next);
+    setAdded([]);
+    const SpeedToTechnologyId = next?.SpeedToTechnologyId ?? null;
+    order.changeMainFormState({ SpeedToTechnologyId, Equipments: [] });
+    if (!next) return;
+    const { orderState } = order.getState();
+    const { SpeedId, TechnologyId } = next;
+    order.getEquipmentTypes({ SpeedId, TechnologyId, VsmKey, UserName: orderState.UserName });
+    // They take long, and are needed only at the very end.
+    order.getTimeslots(getTimeslotsParams(orderState));
+  };
+
+  const onSaveEquipment = (choice: EquipmentChoice) => {
+    setAdded((earlier) => [...earlier, choice]);
+    const { orderState } = order.getState();
+    const EquipmentCodeList = [...orderState.EquipmentCodeList, choice.vsmCode];
+    order.changeContextState({ orderState: { ...orderState, EquipmentCodeList } });
+  };
+
+  return (
+    <EquipmentScreenComponent
+      equipmentValue={technology ? added : []}
+      isLoading={isLoading}
+      onAddEquipment={() => navigation.navigate('PelorinAddEquipment', { onSaveEquipment })}
+      onChangeTechnology={changeTechnology}
+      onNextButtonPress={() => {
+        saveDraft(order);
+        navigation.navigate('PelorinContacts');
+      }}
+      technologies={data ?? []}
+      technologyValue={technology}
+    />
+  );
+}

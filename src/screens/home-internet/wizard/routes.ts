@@ -1,0 +1,63 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { AddressLevel, Suggestion } from '../model/address';
+import type { ContactType, Tariff } from '../model/answers';
+import type { OrderContact } from '../model/order';
+import type { PelorinAddressParams } from '../model/saleCheck';
+import type { EquipmentChoice } from './equipment/equipment';
+import type { CheckStatus } from './number/subscriberChecks';
+
+/**
+ * A parameter that begins with "on" takes the seller's choice back to the screen beneath. It is as
+ * old as its route, so it reads the order from the store when it is called.
+ */
+export type WizardRoutes = {
+  PelorinJournal: undefined;
+  PelorinAddress: PelorinAddressParams | undefined;
+  PelorinAddressSuggestion: {
+    fieldName: AddressLevel;
+    fieldValue: string;
+    /** Without a suggestion the level is emptied. */
+    onChangeAddressField: (suggestion?: Suggestion) => void;
+  };
+  PelorinMsisdn: Pick<PelorinAddressParams, 'phoneNumbers' | 'nickname' | 'tariffs'>;
+  PelorinPassport: { isTariffOk?: CheckStatus };
+  PelorinCurrentTariff: undefined;
+  PelorinChooseTariff: { onSaveTariff: (tariff: Tariff) => void };
+  PelorinEquipment: undefined;
+  PelorinAddEquipment: { onSaveEquipment: (choice: EquipmentChoice) => void };
+  PelorinContacts: undefined;
+  PelorinAddContact: { onSaveContact: (contact: OrderContact) => void };
+  PelorinContactType: { selectedType?: ContactType; onSetType: (type: ContactType) => void };
+  PelorinConfirm: undefined;
+  PelorinSmsScreen: undefined;
+  PelorinTimeslots: undefined;
+  PelorinSuccess: undefined;
+};
+
+export const useWizardNavigation = () => useNavigation<NativeStackNavigationProp<WizardRoutes>>();
+
+export const useWizardParams = <Name extends keyof WizardRoutes>() =>
+  useRoute<RouteProp<WizardRoutes, Name>>().params as WizardRoutes[Name];
+
+/** For a screen that picks a value: hands it over and goes back, once however often it is tapped. */
+export function useHandBack() {
+  const navigation = useWizardNavigation();
+  return (handOver?: () => void) => {
+    if (!navigation.isFocused()) return;
+    handOver?.();
+    navigation.goBack();
+  };
+}
+
+/**
+ * From the confirmation on there is no way back: the next step stands alone, and no swipe leaves the
+ * order. Unlike a navigation, this leaves an access code that has come up in front.
+ */
+export function useGoOnForGood() {
+  const navigation = useWizardNavigation();
+  return (name: 'PelorinSmsScreen' | 'PelorinTimeslots' | 'PelorinSuccess') => {
+    navigation.getParent()?.setOptions({ gestureEnabled: false });
+    navigation.reset({ index: 0, routes: [{ name }] });
+  };
+}

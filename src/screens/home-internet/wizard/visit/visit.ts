@@ -1,0 +1,52 @@
+import type { VisitInterval, VisitSlot } from '../../model/answers';
+import type { OrderRecord } from '../../model/order';
+import type { DateOption } from '../../shared/DateSlots';
+import { installationAddressOf, phoneContactOf } from '../order';
+
+export interface VisitDay extends DateOption {
+  slot: VisitSlot;
+}
+
+/** A day that cannot be read cannot be offered. */
+export const daysOf = (slots: VisitSlot[]): VisitDay[] =>
+  slots.flatMap((slot) => {
+    const [day, month, year] = slot.TimeSlotDate.split('.').map((part) =>
+      Number.parseInt(part, 10),
+    );
+    return day && month && year ? { id: slot.Id, date: new Date(year, month - 1, day), slot } : [];
+  });
+
+export function getTimeslotsParams(order: OrderRecord) {
+  const address = installationAddressOf(order);
+  return {
+    IsBrisel: order.IsBrisel,
+    VsmOrderId: order.VsmOrderId,
+    OrponId: address?.OrponId,
+    FlatName: address?.FlatName,
+    VsmTechnologyId: order.BcTechnologyId,
+    RegionCode: order.OrderRegionCode,
+    OrderId: order.OrderId,
+    KladrRegion: order.KladrRegion,
+    UserName: order.UserName,
+  };
+}
+
+export const getReserveTimeslotParams = (
+  order: OrderRecord,
+  { TimeSlotDate }: VisitSlot,
+  { TimeSlotTime, TimeSlotTimeEnd, Duration }: VisitInterval,
+) => ({
+  ...getTimeslotsParams(order),
+  TimeSlotDate,
+  TimeSlotTime,
+  TimeSlotTimeEnd,
+  Duration,
+  Comment: order.TimeSlotComment,
+  VsmOrderNum: order.VsmOrderNum,
+  IsTimeSlotReserveCRM: order.IsTimeSlotReserveCRM,
+  client: {
+    ContactOwner: order.NickName,
+    Msisdn: order.Msisdn,
+    ContactData: phoneContactOf(order)?.ContactData,
+  },
+});
