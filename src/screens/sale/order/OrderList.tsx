@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
+import { DoubleTapGuard } from '@/components/buttons/DoubleTapGuard';
 import { testId } from '@/components/testId';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { useSale } from '../model/sellSimClientDataContext';
@@ -22,13 +23,16 @@ export function OrderList({ cards, mainClientName, children, testID }: OrderList
   const navigation = useSellerNavigation();
   const sale = useSale();
   const list = useRef<ScrollView>(null);
-  const tops = useRef<number[]>([]);
+  const content = useRef<View>(null);
+  const refusedCard = useRef<View>(null);
   const shownCount = useRef(1);
   const refusedPlace = cards.findIndex(({ sim }) => sim.numberNotAvailable);
 
   useEffect(() => {
-    const top = tops.current[refusedPlace];
-    if (top !== undefined) list.current?.scrollTo({ y: top - SPACE });
+    if (refusedPlace < 0) return;
+    const whole = content.current?.getBoundingClientRect();
+    const card = refusedCard.current?.getBoundingClientRect();
+    if (whole && card) list.current?.scrollTo({ y: card.top - whole.top - SPACE });
   }, [refusedPlace]);
 
   const followNewCard = (_width: number, height: number) => {
@@ -48,31 +52,38 @@ export function OrderList({ cards, mainClientName, children, testID }: OrderList
     });
 
   return (
-    <ScrollView contentContainerStyle={styles.list} onContentSizeChange={followNewCard} ref={list}>
-      {cards.map((card, simIndex) => (
-        <View
-          key={card.sim.icc ?? card.sim.msisdn}
-          onLayout={({ nativeEvent }) => {
-            tops.current[simIndex] = nativeEvent.layout.y;
-          }}
-        >
-          <SimCard
-            card={card}
-            mainClientName={mainClientName}
-            onDeletePress={() => sale.setSims((sims) => sims.filter((sim) => sim !== card.sim))}
-            onEditInstallmentPress={() => editInstallment(simIndex, card)}
-            onEditNumberPress={() => navigation.navigate('SimPhoneNumbers', { simIndex })}
-            onEditServicesPress={() =>
-              navigation.navigate('SimServicesScreen', { simIndex, tariffId: card.sim.tariffId })
-            }
-            onEditTariffPress={() => navigation.navigate('SimTariffs', { simIndex })}
-            place={simIndex}
-            testID={testId(testID, `SimCard${simIndex}`)}
-          />
+    <>
+      <ScrollView onContentSizeChange={followNewCard} ref={list}>
+        <View ref={content} style={styles.list}>
+          {cards.map((card, simIndex) => (
+            <View
+              key={card.sim.icc ?? card.sim.msisdn}
+              ref={simIndex === refusedPlace ? refusedCard : undefined}
+            >
+              <SimCard
+                card={card}
+                mainClientName={mainClientName}
+                onDeletePress={() => sale.setSims((sims) => sims.filter((sim) => sim !== card.sim))}
+                onEditInstallmentPress={() => editInstallment(simIndex, card)}
+                onEditNumberPress={() => navigation.navigate('SimPhoneNumbers', { simIndex })}
+                onEditServicesPress={() =>
+                  navigation.navigate('SimServicesScreen', {
+                    simIndex,
+                    tariffId: card.sim.tariffId,
+                  })
+                }
+                onEditTariffPress={() => navigation.navigate('SimTariffs', { simIndex })}
+                place={simIndex}
+                testID={testId(testID, `SimCard${simIndex}`)}
+              />
+            </View>
+          ))}
+          {children}
         </View>
-      ))}
-      {children}
-    </ScrollView>
+      </ScrollView>
+      {/* The next card moves under the finger that has removed one. */}
+      <DoubleTapGuard key={cards.length} />
+    </>
   );
 }
 

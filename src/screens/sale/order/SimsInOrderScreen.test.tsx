@@ -1,0 +1,125 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { pop } from '@/app/navigation/navigationService';
+import { store } from '@/app/store/store';
+import { setOutletCode } from '@/app/store/userSlice';
+import { playBackEnd } from '@/testing/backEnd';
+import { ORDINARY_NUMBERS, shop } from '@/testing/catalogue';
+import { openScreen, whereabouts } from '@/testing/openScreen';
+import { inSale } from '@/testing/sale';
+import { clearSiteIdData, setSiteIdData } from '../model/sellSimSlice';
+import type { SimInOrder } from '../model/simCards';
+import { SimType } from '../model/simVocabulary';
+import { ESimDataContextProvider } from '../shared/ESimDataContext';
+import { SimsInOrderScreen } from './SimsInOrderScreen';
+
+const [FIRST, SECOND, THIRD] = ORDINARY_NUMBERS;
+const card = (icc: string): SimInOrder => ({ type: SimType.NonTemplated, simTypeId: 1, icc });
+
+const Order = () => (
+  <ESimDataContextProvider>
+    <SimsInOrderScreen />
+  </ESimDataContextProvider>
+);
+
+/** Requests whose path or body holds one of `failing` get no answer. */
+function open(sims: SimInOrder[], failing: string[] = [], params: object = {}) {
+  const sent = playBackEnd((request) =>
+    failing.some((words) => JSON.stringify(request).includes(words))
+      ? 'no answer'
+      : {
+          body: {
+            tariffsList: shop.tariffs,
+            categoryNumbers: shop.numbers,
+            installments: [],
+            additionalServiceCategories: [],
+            channelName: 'FD',
+            statusId: 1,
+            simCardId: sent.length,
+          },
+        },
+  );
+  const { ScreenInSale, keeper } = inSale(Order, {}, sims);
+  openScreen(ScreenInSale, {
+    name: 'SimsInOrder',
+    params,
+    above: ['ScanSIM'],
+    leadsTo: ['PassportInput'],
+  });
+  const preSales = () => sent.filter(({ path }) => path.endsWith('/Sell')).map(({ body }) => body);
+  return { sale: keeper.current(), preSales };
+}
+
+const submitButton = () => screen.getByRole('button', { name: 'Оформить' });
+
+async function submit() {
+  await waitFor(() => expect(submitButton()).toBeEnabled(), { timeout: 5000 });
+  await act(async () => fireEvent.press(submitButton()));
+}
+
+const knowSite = () => store.dispatch(setSiteIdData({ type: 'sim', branchId: 1, siteId: 'site' }));
+const reachesDocument = () =>
+  waitFor(() => expect(whereabouts().routes).toContain('PassportInput'));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  store.dispatch(setOutletCode('1042'));
+  store.dispatch(clearSiteIdData());
+});
+afterEach(() => jest.useRealTimers());
+
+test('a number without an answer stops the order; only its successor is asked for again', async () => {
+  knowSite();
+  const { sale, preSales } = open([card('891'), card('892')], [`${SECOND}`]);
+  await submit();
+  await screen.findByText('Номер недоступен, выбери другой');
+  expect(submitButton()).toBeDisabled();
+  const kept = sale.sellSimClientData().untemplatedSimData?.[0];
+
+  const another = { ...card('892'), msisdn: THIRD, tariffId: '2', slug: 'usual' };
+  act(() => sale.setSims((sims) => sims.with(1, another)));
+  await submit();
+  await reachesDocument();
+  expect(preSales()).toMatchObject([{ msisdn: FIRST }, { msisdn: SECOND }, { msisdn: THIRD }]);
+  expect(sale.sellSimClientData().untemplatedSimData).toEqual([
+    kept,
+    expect.objectContaining({ msisdn: THIRD, isError: false }),
+  ]);
+});
+
+test('no number is taken while the sales channel, and so the sum to pay, is unknown', async () => {
+  knowSite();
+  const failing = ['Channel'];
+  const { preSales } = open([card('891')], failing);
+  await submit();
+  await screen.findByText(SOMETHING_WENT_WRONG);
+  expect(preSales()).toEqual([]);
+
+  failing.pop();
+  await submit();
+  await reachesDocument();
+  expect(store.getState().sellSim.channelName).toBe('FD');
+});
+
+test('an eSIM sale begins empty, and gets its eSIM from a catalogue that came late', async () => {
+  const failing = ['ShopNumbers'];
+  const { sale } = open([card('891')], failing, { addFirstSim: true, freshStart: true });
+  await screen.findByText('Повторить загрузку');
+  act(() => void knowSite());
+  await waitFor(() => expect(store.getState().app.errorMessage).toBeTruthy());
+  failing.pop();
+  fireEvent.press(await screen.findByText('Повторить загрузку'));
+  await screen.findByText('Обычный');
+  expect(sale.sims()).toMatchObject([{ type: SimType.ESim, msisdn: FIRST }]);
+
+  await submit();
+  await screen.findByText('Ошибка. Нет данных: branchId, siteId');
+});
+
+test('a step back takes the last card out of the order', async () => {
+  const { sale } = open([card('891'), card('892')]);
+  await screen.findByText('ICC 892');
+  act(pop);
+  expect(sale.sims()).toEqual([card('891')]);
+});
