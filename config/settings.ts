@@ -82,6 +82,8 @@ const FORMS: Record<keyof Defaults, Form> = {
     new RegExp(`^$|${HOST_NAME.source}`),
   ),
   trainingPortalHost: address,
+  publicWebHost: address,
+  supportChatAccount: address,
   workforceHostProd: address,
   workforceHostStage: address,
   workforceHostDev: address,

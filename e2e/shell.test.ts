@@ -46,9 +46,9 @@ test('after too long in the background the code stands before everything', async
   await page.evaluate((opened) => dolvenikPhone?.pushMessaging?.open(opened), message);
   await page.clock.runFor(1000);
   await expect(heading(page, 'Введи код доступа')).toBeVisible();
-  await expect(heading(page, 'NewsDetails')).toBeHidden();
+  await expect(heading(page, 'Выпуск 12: советы продавцам')).toBeHidden();
   await enterCode(page);
-  await expect(heading(page, 'NewsDetails')).toBeVisible();
+  await expect(heading(page, 'Выпуск 12: советы продавцам')).toBeVisible();
 
   // Who leaves with the back key comes back to the same tabs, not to a second set of them.
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
@@ -57,7 +57,7 @@ test('after too long in the background the code stands before everything', async
   await expect(heading(page, 'Введи код доступа')).toBeVisible();
   await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
   await enterCode(page);
-  await expect(heading(page, 'NewsDetails')).toBeVisible();
+  await expect(heading(page, 'Выпуск 12: советы продавцам')).toBeVisible();
 });
 
 test('a notification that started the app leads to its article after the code', async ({
@@ -70,7 +70,7 @@ test('a notification that started the app leads to its article after the code', 
   });
   await page.reload();
   await enterCode(page);
-  await expect(heading(page, 'NewsDetails')).toBeVisible();
+  await expect(heading(page, 'Выпуск 12: советы продавцам')).toBeVisible();
 
   // From under an open popup, which hides the tab bar, the next one leads away too.
   await press(page, 'Назад');
@@ -80,7 +80,7 @@ test('a notification that started the app leads to its article after the code', 
   await page.evaluate(() =>
     dolvenikPhone?.pushMessaging?.open({ data: { type: 'NEWS', articleId: '13' } }),
   );
-  await expect(heading(page, 'NewsDetails')).toBeVisible();
+  await expect(heading(page, 'Выпуск 13: советы продавцам')).toBeVisible();
   await press(page, 'Назад');
   await expect(tab(page, 'Новости')).toBeVisible();
 });

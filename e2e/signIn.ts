@@ -71,3 +71,20 @@ export async function signIn(page: Page, phoneNumber = SELLER) {
   await chooseCode(page);
   await expect(tab(page, 'Поддержка')).toBeVisible();
 }
+
+/** From the tabs of one seller to those of the next, on the same phone. */
+export async function handPhoneTo(page: Page, phoneNumber: string) {
+  await signOut(page);
+  await enterNumber(page, phoneNumber);
+  await enterPassword(page);
+  await chooseCode(page);
+  await expect(tab(page, 'Поддержка')).toBeVisible();
+}
+
+export async function signOut(page: Page) {
+  await tab(page, 'Главное').click();
+  await press(page, 'Профиль');
+  await press(page, 'Выйти из учетной записи');
+  await page.getByRole('dialog').getByRole('button', { name: 'Выйти из учетной записи' }).click();
+  await expect(heading(page, 'Авторизация продавца')).toBeVisible();
+}

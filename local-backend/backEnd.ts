@@ -8,6 +8,7 @@ import { identityServer } from './identity';
 import { control } from './others/control';
 import { infoPages } from './others/infoPages';
 import { privacyPolicy } from './others/privacyPolicy';
+import { publicWeb } from './others/publicWeb';
 import { remoteConfig } from './others/remoteConfig';
 import { stores } from './others/stores';
 import { thingsToTry } from './others/thingsToTry';
@@ -25,6 +26,7 @@ const SERVICES: Service[] = [
   identityServer,
   remoteConfig,
   infoPages,
+  publicWeb,
   stores,
   privacyPolicy,
   thingsToTry,

@@ -7,6 +7,7 @@ import { homeInternetToTry } from '../homeInternet/toTry';
 import { dealersToTry, outletsToTry, sellersToTry } from '../people/toTry';
 import { businessToTry } from '../seller/business';
 import { newNumbersToTry } from '../seller/newNumbersToTry';
+import { newsToTry } from '../seller/newsArticles';
 
 /** In the order in which a newcomer meets them. */
 const SECTIONS: ToTry[] = [
@@ -17,6 +18,7 @@ const SECTIONS: ToTry[] = [
   businessToTry,
 
   // The seller's other work
+  newsToTry,
   homeInternetToTry,
 
   // The dealer's side

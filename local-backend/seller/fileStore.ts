@@ -1,9 +1,11 @@
 import { randomUUID } from 'node:crypto';
+import { parse } from 'node:path';
 import { call } from '../core/call';
 import { record, type Shape, WrongRequest } from '../core/shapes';
 import { memory, type World } from '../core/world';
 import { done, refused } from './answers';
 import { plain, signedIn, signedInForFile } from './doors';
+import { newsFiles } from './newsArticles';
 
 interface StoredFile {
   fileUuid: string;
@@ -17,7 +19,9 @@ interface StoredFile {
 const PHOTOS = 'DOLVENIK_PHOTO_PROFILE';
 const LARGEST_PHOTO = 5 * 1024 * 1024;
 
-const files = memory(() => new Map<string, StoredFile>());
+const files = memory(
+  () => new Map<string, StoredFile>(newsFiles().map((file) => [file.fileUuid, file])),
+);
 
 export const isStoredFile = (world: World, fileUuid: string) => files(world).has(fileUuid);
 
@@ -89,6 +93,17 @@ export const fileStore = [
       return new Response(content, { headers: { 'content-type': mimeType } });
     },
   ),
+  call('GET /kordealer/secured/fs/cms/file/:id', signedIn, {}, ({ path, world }) => {
+    const { fileUuid, filename, mimeType, content } = findFile(world, 'cms', path.id);
+    const { name, ext } = parse(filename);
+    return {
+      fileUuid,
+      filename: name,
+      fileExtension: ext.slice(1),
+      fileMimeType: mimeType,
+      size: content.byteLength,
+    };
+  }),
   call('GET /kordealer/secured/fs/listSorted', signedIn, {}, ({ world }) =>
     documents(world, 'template_document'),
   ),

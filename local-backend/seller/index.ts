@@ -4,6 +4,7 @@ import { businessCalls } from './business';
 import { fileStore } from './fileStore';
 import { handbooks } from './handbooks';
 import { newNumbers } from './newNumbers';
+import { newsCalls } from './news';
 import { numberTransfer } from './numberTransfer';
 import { outletCalls } from './outlets';
 import { portalSignIn } from './portalSignIn';
@@ -46,5 +47,6 @@ export const sellerBackEnd: Service = {
     ...businessCalls,
     ...homeInternetSellerCalls,
     ...portalSignIn,
+    ...newsCalls,
   ],
 };

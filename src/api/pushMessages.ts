@@ -7,7 +7,6 @@ import { device } from '@/platform/device';
 import { log } from '@/platform/log';
 import { localNotifications, type PushMessage, pushMessaging } from '@/platform/pushMessaging';
 import { auth } from './groups/auth';
-import { appendTokenToRequestHeaders } from './requestParts';
 
 export const CHANNEL_ID = 'DOLVENIK_NOTIFICATION_CHANNEL';
 
@@ -33,14 +32,14 @@ function openArticle(): unknown {
 }
 
 /** Opens the article that a message names. */
-export async function pushCheck({ data }: PushMessage) {
+export function pushCheck({ data }: PushMessage) {
   const articleId = data?.articleId;
   if (!data?.type || !articleId) return;
   const open = openArticle();
-  const headersForFetchImages = await appendTokenToRequestHeaders();
-  if (open !== undefined && open !== articleId) reset('MainScreen');
+  // A message names its article by a text, a card by a number.
+  if (open !== undefined && String(open) !== articleId) reset('MainScreen');
   navigate('News');
-  navigate('NewsDetails', { articleId, headersForFetchImages });
+  navigate('NewsDetails', { articleId });
 }
 
 const openMessage = (message: PushMessage | null) => {

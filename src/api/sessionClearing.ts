@@ -6,6 +6,7 @@ import {
   toggleAppLoadingAction,
   togglePinReenterAction,
 } from '@/app/store/appSlice';
+import { resetNewsAction } from '@/app/store/newsSlice';
 import {
   setPhoneNumberAction,
   setPreviousPhoneNumberAction,
@@ -56,6 +57,7 @@ function endSellerWork() {
   dispatch(setPhoneNumberAction(''));
   dispatch(clearUserDataAction());
   dispatch(savePhotoAction(undefined));
+  dispatch(resetNewsAction());
   dispatch(togglePinReenterAction(undefined));
   dispatch(clearSiteIdData());
   dispatch(forgetQuestionnaire());

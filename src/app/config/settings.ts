@@ -14,6 +14,8 @@ export interface BuildSettings {
   /** What follows the "@" in the addresses of the operator's own staff; empty matches nobody. */
   staffMailDomain: string;
   trainingPortalHost: string;
+  publicWebHost: string;
+  supportChatAccount: string;
   workforceHostProd: string;
   workforceHostStage: string;
   workforceHostDev: string;

@@ -1,15 +1,15 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+import { NewsDetailsScreen } from './article/NewsDetailsScreen';
+import { FiltersScreen } from './filters/FiltersScreen';
+import { NewsMainScreen } from './list/NewsMainScreen';
 
 const Stack = createNativeStackNavigator();
 
-const Later = () => <NotBuiltYetScreen />;
-
 export const NewsStack = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false }}>
-    <Stack.Screen component={Later} name="NewsMain" />
-    <Stack.Screen component={Later} name="NewsSearchByTag" />
-    <Stack.Screen component={Later} name="FilterScreen" />
-    <Stack.Screen component={Later} name="NewsDetails" />
+  <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+    <Stack.Screen getComponent={() => NewsMainScreen} name="NewsMain" />
+    <Stack.Screen getComponent={() => NewsMainScreen} name="NewsSearchByTag" />
+    <Stack.Screen getComponent={() => FiltersScreen} name="FilterScreen" />
+    <Stack.Screen getComponent={() => NewsDetailsScreen} name="NewsDetails" />
   </Stack.Navigator>
 );

@@ -1,6 +1,6 @@
 import { inTimeZone } from '@/testing/timeZone';
 import { momentText, phoneText, subscriberOf, toPhoneTime } from './historyEntries';
-import { currentMonth, utcDayOf } from './historyPeriod';
+import { currentMonth, utcDayOf } from './model/historyPeriod';
 
 test.each([
   { zone: 'Europe/Moscow', sent: '2026-04-30T21:30:00', shown: '2026-05-01T00:30:00' },

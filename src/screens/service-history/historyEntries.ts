@@ -8,7 +8,7 @@ import type { SalesHistoryRecord } from '@/api/groups/sales';
 import { colors } from '@/app/config/colors';
 import { formatToNumbers, formatToPhoneNumber } from '@/components/text/textFormatters';
 import { log } from '@/platform/log';
-import type { HistoryPeriod } from './historyPeriod';
+import type { HistoryPeriod } from './model/historyPeriod';
 
 export const OperationTypes = { Sale: 'Продажа SIM', MNP: 'Перевод в Kumra', VSM: 'VSM' } as const;
 

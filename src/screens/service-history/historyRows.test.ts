@@ -1,6 +1,12 @@
 import type { HistoryEntry } from './historyEntries';
-import { allTime, currentMonth, type Day, type HistoryPeriod, PeriodFilter } from './historyPeriod';
 import { historyRows } from './historyRows';
+import {
+  allTime,
+  currentMonth,
+  type Day,
+  type HistoryPeriod,
+  PeriodFilter,
+} from './model/historyPeriod';
 
 const entry = (serviceDate: string): HistoryEntry => ({ serviceDate });
 

@@ -11,7 +11,7 @@ import {
   lastOfPreviousMonth,
   monthOf,
   PeriodFilter,
-} from './historyPeriod';
+} from './model/historyPeriod';
 
 export type HistoryRow =
   | { kind: 'heading'; title: string; note: string }

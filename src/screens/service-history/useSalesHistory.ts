@@ -3,7 +3,7 @@ import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { hideErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { type HistoryEntry, loadHistory } from './historyEntries';
-import { currentMonth, type HistoryPeriod, hasSameDays, utcDayOf } from './historyPeriod';
+import { currentMonth, type HistoryPeriod, hasSameDays, utcDayOf } from './model/historyPeriod';
 
 interface Listed {
   entries: HistoryEntry[];

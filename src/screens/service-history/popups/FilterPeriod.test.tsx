@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { store } from '@/app/store/store';
 import { inTimeZone } from '@/testing/timeZone';
-import { PeriodFilter } from '../historyPeriod';
+import { PeriodFilter } from '../model/historyPeriod';
 import { FilterPeriod } from './FilterPeriod';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-20T12:00:00Z') }));

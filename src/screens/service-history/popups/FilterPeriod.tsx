@@ -15,7 +15,7 @@ import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { type Day, dayAt, FIRST_DAY, PeriodFilter } from '../historyPeriod';
+import { type Day, dayAt, FIRST_DAY, PeriodFilter } from '../model/historyPeriod';
 
 export interface ChosenPeriod {
   period: PeriodFilter;

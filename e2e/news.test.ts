@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+import { handPhoneTo, heading, press, signIn, tab, text } from './signIn';
+
+test.use({ timezoneId: 'Europe/Moscow' });
+
+test.beforeEach(({ provokedErrors }) => {
+  provokedErrors.push(/status of 422/);
+});
+
+const body = (page: Page) => page.frameLocator('iframe[title="Текст новости"]:visible');
+const like = (page: Page) => page.getByRole('checkbox', { name: 'Нравится' }).first();
+const opened = (page: Page) => page.evaluate(() => dolvenikPhone?.otherApps?.opened);
+const tapMessage = (page: Page, articleId: string) =>
+  page.evaluate((data) => dolvenikPhone?.pushMessaging?.open({ data }), {
+    type: 'NEWS',
+    articleId,
+  });
+
+test('a seller finds an article, reads and likes it, and follows its file and its tag', async ({
+  page,
+}) => {
+  await signIn(page);
+  await tab(page, 'Новости').click();
+  await page.getByLabel('Поиск новостей').fill('такого нет');
+  await press(page, 'Показать все новости');
+  await expect(page.getByLabel('Поиск новостей')).toHaveValue('');
+  await heading(page, 'Новая линейка тарифов').click();
+
+  await expect(body(page).getByText('Вопросы задавай')).toHaveCSS('font-size', '15px');
+  const download = page.waitForEvent('download');
+  await press(page, /0\.02 Мб Памятка по тарифам\.txt/);
+  await download;
+  await like(page).click();
+  await expect(like(page)).toBeChecked();
+
+  await page.getByRole('link', { name: '#продажи' }).click();
+  await expect(heading(page, '#продажи')).toBeVisible();
+  await expect(heading(page, 'Двойной бонус')).toBeVisible();
+  await expect(heading(page, 'Технические работы')).toHaveCount(0);
+  await press(page, 'Назад');
+  await press(page, 'Назад');
+  await expect(like(page)).toHaveAccessibleName('Нравится: 4');
+
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(heading(page, 'Выпуск 26')).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  await expect(page.getByLabel('Поиск новостей')).not.toBeInViewport();
+});
+
+test('filters travel as UTC days, and neither they nor likes pass to the next seller', async ({
+  page,
+  backEnd,
+}) => {
+  await signIn(page);
+  await tab(page, 'Новости').click();
+  await like(page).click();
+  await expect(like(page)).toBeChecked();
+  await press(page, 'Фильтр');
+  await page.getByRole('checkbox', { name: 'Советы' }).click();
+  await page.getByRole('checkbox', { name: 'Месяц' }).click();
+  await press(page, 'Предыдущий год');
+  await press(page, 'Показать новости');
+  await expect(text(page, 'По запросу ничего не найдено')).toBeVisible();
+  const lists = (await backEnd.requests()).filter(({ path }) => path.endsWith('/cms/articles/'));
+  expect(lists.map(({ status }) => status)).toEqual([200, 200]);
+  expect(lists[1]?.body).toMatchObject({ categories: ['TARIFFS', 'MOTIVATION', 'IMPORTANT'] });
+
+  await press(page, 'Фильтр, включен');
+  await expect(page.getByRole('checkbox', { name: 'Месяц' })).toBeChecked();
+  await press(page, 'Назад');
+
+  await handPhoneTo(page, '9580000002');
+  await tab(page, 'Новости').click();
+  await expect(like(page)).toHaveAccessibleName('Нравится: 4');
+  await expect(like(page)).not.toBeChecked();
+});
+
+test('a hostile article runs nothing and opens only harmless links; the next message replaces it', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/Content Security Policy|sandboxed/, /status of 404/);
+  await backEnd.misbehave({
+    path: '/outfile/newsStyle.css',
+    answer: { status: 200, text: '</STYLE><p>ВЗЛОМ</p>' },
+  });
+  await signIn(page);
+  await tapMessage(page, '4');
+  // The press of a link that the system takes would lead the test's browser away.
+  await page.evaluate(() => Object.assign(globalThis, { open: () => null }));
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await body(page).getByRole('button', { name: 'Форма' }).click();
+  for (const name of ['Скрипт', 'приложение', 'почта']) {
+    await body(page).getByRole('link', { name }).click();
+  }
+  await expect.poll(() => opened(page)).toEqual(['mailto:help@kumra.example']);
+  await expect(body(page).getByText('Обычный текст.')).toBeVisible();
+  await expect(body(page).getByText('ВЗЛОМ')).toHaveCount(0);
+  expect(
+    await body(page)
+      .locator('body')
+      .evaluate(() => origin),
+  ).toBe('null');
+
+  await tapMessage(page, '2');
+  await expect(body(page).getByText('Бонус начисляется')).toBeVisible();
+  await tapMessage(page, '999');
+  await expect(text(page, 'Такой новости нет')).toBeVisible();
+});

@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+import { getImageAttachmentFromBlob } from '@/api/device/storedFiles';
+import { answerOf } from '@/api/requestParts';
+import { settings } from '@/app/config/settings';
+import { log } from '@/platform/log';
+import type { ArticleId, StoredFileInfo } from '../model/articles';
+import { type Article, newsService } from '../newsService';
+
+/** The operator's own look of the news; nothing when the built-in one has to do. */
+async function loadStylesheet() {
+  try {
+    const answer = await fetch(`${settings.publicWebHost}/outfile/newsStyle.css`);
+    const style = await answer.text();
+    // It would end the page's style, and the rest would be read as markup.
+    return answer.status === 200 && !/<\/style/i.test(style) ? style : undefined;
+  } catch (error) {
+    log.info('The stylesheet of the news did not arrive', error);
+    return undefined;
+  }
+}
+
+/** An article with all that belongs to it, each part as soon as it is there. */
+export function useArticle(articleId: ArticleId, isDealerNews: boolean) {
+  const [articleDetails, setArticleDetails] = useState<Article>();
+  const [pinnedFiles, setPinnedFiles] = useState<StoredFileInfo[]>([]);
+  /** Set once the article has failed; it may have nothing to say. */
+  const [fetchError, setFetchError] = useState<string>();
+  const [uploadedCSS, setUploadedCSS] = useState<string>();
+  const [dealerNewsHeaderImage, setDealerNewsHeaderImage] = useState<string>();
+
+  useEffect(() => {
+    const service = newsService(isDealerNews);
+    let isWanted = true;
+
+    const loadPicture = async (id: string) => {
+      const headers = await service.pictureHeaders();
+      return getImageAttachmentFromBlob(service.pictureAddress(id), headers, 'image/png');
+    };
+    const show = (article: Article) => {
+      if (!isWanted) return;
+      setArticleDetails(article);
+      for (const id of new Set(article.attachments)) {
+        service.fileInfo(id).then(
+          (file) => setPinnedFiles((known) => [...known, file]),
+          () => log.warn('An attached file is not known'),
+        );
+      }
+      if (isDealerNews && article.image.url) {
+        // Why a picture does not come is in the log already.
+        loadPicture(article.image.url).then(setDealerNewsHeaderImage, () => undefined);
+      }
+    };
+
+    if (!isDealerNews) loadStylesheet().then(setUploadedCSS);
+    service.article(articleId).then(show, (failure) => {
+      const { warnings, resultInfo } = answerOf(failure);
+      setFetchError(warnings?.[0] ?? resultInfo ?? '');
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [articleId, isDealerNews]);
+
+  return { articleDetails, pinnedFiles, fetchError, uploadedCSS, dealerNewsHeaderImage };
+}
