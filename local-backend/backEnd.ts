@@ -3,6 +3,7 @@ import { cors } from 'hono/cors';
 import { connectionOf, type Environment, routesOf, type Service } from './core/service';
 import type { World } from './core/world';
 import { dealerPortal } from './dealer';
+import { helpDesk, helpDeskNews } from './helpDesk';
 import { homeInternet } from './homeInternet';
 import { identityServer } from './identity';
 import { control } from './others/control';
@@ -22,6 +23,8 @@ const SERVICES: Service[] = [
   sellerBackEnd,
   dealerPortal,
   trainingPortal,
+  helpDeskNews,
+  helpDesk,
   workforce,
   identityServer,
   remoteConfig,

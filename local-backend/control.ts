@@ -27,6 +27,9 @@ export function controlOf(address: string) {
     passTime: (seconds: number): Promise<void> => ask('POST', 'clock', { seconds }),
     setRemoteValue: (key: RemoteKey, value: string): Promise<void> =>
       ask('POST', 'remote-config', { key, value }),
+    /** The help desk's operator writes to the seller with this id. */
+    operatorWrites: (userId: number, text: string): Promise<void> =>
+      ask('POST', 'operator', { userId, text }),
     /** SMS and letters, the newest last. */
     messages,
     /** The newest code that was sent to a number of 10 digits. */

@@ -15,6 +15,7 @@ import {
 } from '../core/shapes';
 import { receivedRequests } from '../core/traffic';
 import { moveClock } from '../core/world';
+import { conversationOf, writeAsOperator } from '../helpDesk/conversations';
 import { REMOTE_KEYS, remoteValues } from './remoteConfig';
 
 const misbehaviour: Shape<Misbehaviour> = record({
@@ -55,6 +56,13 @@ export const control: Service = {
       ({ body, world }) => {
         remoteValues(world)[body.key] = body.value;
       },
+    ),
+    call(
+      'POST /operator',
+      ownProgram,
+      { body: record({ userId: number, text }) },
+      ({ body, world }) =>
+        writeAsOperator(world, conversationOf(world, String(body.userId)), body.text),
     ),
     call('GET /messages', ownProgram, {}, ({ world }) => sentMessages(world)),
     call('GET /requests', ownProgram, {}, ({ world }) => receivedRequests(world)),

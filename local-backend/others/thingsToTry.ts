@@ -3,6 +3,7 @@ import { anybody } from '../core/headers';
 import { html, htmlPage } from '../core/htmlPage';
 import type { Service } from '../core/service';
 import type { ToTry } from '../core/toTry';
+import { chatToTry } from '../helpDesk/conversations';
 import { homeInternetToTry } from '../homeInternet/toTry';
 import { dealersToTry, outletsToTry, sellersToTry } from '../people/toTry';
 import { businessToTry } from '../seller/business';
@@ -19,6 +20,7 @@ const SECTIONS: ToTry[] = [
 
   // The seller's other work
   newsToTry,
+  chatToTry,
   homeInternetToTry,
 
   // The dealer's side

@@ -25,7 +25,7 @@ const files = memory(
 
 export const isStoredFile = (world: World, fileUuid: string) => files(world).has(fileUuid);
 
-const file: Shape<File> = (value, place) => {
+export const file: Shape<File> = (value, place) => {
   if (value instanceof File) return value;
   throw new WrongRequest(`${place}: a file is expected`);
 };

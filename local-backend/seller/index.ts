@@ -1,6 +1,7 @@
 import type { Service } from '../core/service';
 import { homeInternetSellerCalls } from '../homeInternet/verification';
 import { businessCalls } from './business';
+import { chatSignature } from './chatSignature';
 import { fileStore } from './fileStore';
 import { handbooks } from './handbooks';
 import { newNumbers } from './newNumbers';
@@ -48,5 +49,6 @@ export const sellerBackEnd: Service = {
     ...homeInternetSellerCalls,
     ...portalSignIn,
     ...newsCalls,
+    ...chatSignature,
   ],
 };

@@ -18,7 +18,6 @@ import {
 import { store } from '@/app/store/store';
 import { clearUserDataAction, savePhotoAction } from '@/app/store/userSlice';
 import { log } from '@/platform/log';
-import { supportChat } from '@/platform/supportChat';
 import { resetAvailableDealerPages } from '@/screens/dealer/model/dealerAppSlice';
 import { resetAllFiltersAction } from '@/screens/dealer/model/dealerFiltersSlice';
 import { updateReportsAction } from '@/screens/dealer/model/dealerReportSlice';
@@ -26,6 +25,7 @@ import { forgetOrdersAction } from '@/screens/eshop-orders/model/internetOrdersS
 import { setPelorinConfig } from '@/screens/home-internet/model/pelorinSlice';
 import { forgetQuestionnaire } from '@/screens/sale/model/broadbandOffersSlice';
 import { clearSiteIdData } from '@/screens/sale/model/sellSimSlice';
+import { endChatSession } from './chatSession';
 import { deleteValue, setValue } from './protectedStore';
 
 const PIN_ATTEMPTS = 3;
@@ -58,6 +58,7 @@ function endSellerWork() {
   dispatch(clearUserDataAction());
   dispatch(savePhotoAction(undefined));
   dispatch(resetNewsAction());
+  endChatSession();
   dispatch(togglePinReenterAction(undefined));
   dispatch(clearSiteIdData());
   dispatch(forgetQuestionnaire());
@@ -82,7 +83,6 @@ export async function clearUserData() {
   dispatch(setRedirectByDynamicPortalLinkAction(false));
   try {
     await forgetCodeAndToken();
-    await supportChat.destroy();
   } catch (error) {
     log.warn('The seller session is not cleared completely', error);
   }

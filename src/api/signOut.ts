@@ -3,7 +3,6 @@ import { toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { identityClient } from '@/platform/identityClient';
 import { log } from '@/platform/log';
-import { supportChat } from '@/platform/supportChat';
 import { auth } from './groups/auth';
 import { dealerAuth } from './groups/dealerAuth';
 import { getCurrenWfmConfig, postLogoutRedirectUrl } from './identityServer';
@@ -20,7 +19,6 @@ export async function logout(isWfm = false) {
     } else {
       await auth.logout();
     }
-    await supportChat.destroy();
   } catch (error) {
     log.warn('The session was not ended everywhere', error);
   }

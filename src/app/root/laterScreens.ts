@@ -14,7 +14,7 @@ import { RegistrationSignatureScreen } from '@/screens/sign-in/questionnaire/Reg
 import { SellerProfileScreen } from '@/screens/sign-in/questionnaire/SellerProfileScreen';
 import { SuccessfulRegistrationScreen } from '@/screens/sign-in/questionnaire/SuccessfulRegistrationScreen';
 import { ConfirmationCode } from '@/screens/sign-in/sms-code/ConfirmationCode';
-import { SupportScreenNoAuth } from '@/screens/support/SupportScreenNoAuth';
+import { SupportScreenNoAuth } from '@/screens/support/SupportScreen';
 import { GuardedMainStack } from './BlockedUserGate';
 import { DealerRouter } from './DealerRouter';
 

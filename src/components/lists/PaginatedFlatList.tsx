@@ -130,7 +130,10 @@ export function PaginatedFlatList<Item>({
       ListHeaderComponent={ListHeaderComponent}
       // New rows belong in sight, not above what was seen before.
       maintainVisibleContentPosition={{ disabled: true }}
-      onEndReached={loadMore}
+      onEndReached={() => {
+        // A browser gives a covered screen no size, and its list would seem to be read to the end.
+        if (list.current?.getWindowSize().height !== 0) loadMore();
+      }}
       onEndReachedThreshold={onEndReachedThreshold}
       onScroll={onScroll}
       ref={list}

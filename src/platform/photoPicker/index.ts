@@ -2,6 +2,8 @@
 export interface PickedPicture {
   path: string;
   mime: string;
+  /** Where the path does not end in it. */
+  name?: string;
   /** In bytes. */
   size?: number;
 }

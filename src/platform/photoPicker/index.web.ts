@@ -50,7 +50,12 @@ async function pick(options: PickingOptions, capture?: string): Promise<PickedPi
   if (answer) return answer;
   const file = await chooseFile(options, capture);
   const content = options.cropTo ? await crop(file, options.cropTo) : file;
-  return { path: URL.createObjectURL(content), mime: content.type, size: content.size };
+  return {
+    path: URL.createObjectURL(content),
+    mime: content.type,
+    name: file.name,
+    size: content.size,
+  };
 }
 
 export const photoPicker: PhotoPicker = {

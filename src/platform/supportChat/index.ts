@@ -1,6 +1,27 @@
-/** The native support-chat module. */
+import type { PickedFile } from '../pickedFile';
+
+export interface ChatStart {
+  accountName?: string;
+  location?: string;
+  /** The visitor's fields with their signature, as a JSON text; null for somebody unknown. */
+  userFields: string | null;
+}
+
+export type ChatEvent = 'messageAdded' | 'messageRemoved' | 'messageChanged' | 'allMessagesRemoved';
+
+/** The native support-chat module. It holds one session: that of the latest start. */
 export interface SupportChat {
+  resume(start: ChatStart, appVersion: string): Promise<void>;
+  pause(): Promise<void>;
   destroy(): Promise<void>;
+  sendMessage(text: string): Promise<void>;
+  sendFile(file: PickedFile): Promise<void>;
+  /** Answers `{ messages }`: the newest ones, the oldest of them first. */
+  getLastMessages(limit: number): Promise<unknown>;
+  getUnreadByVisitorMessageCount(): Promise<unknown>;
+  setChatRead(): Promise<void>;
+  /** The payload is `{ msg }`. Answers how to stop listening. */
+  onEvent(name: ChatEvent, handler: (payload: unknown) => void): () => void;
 }
 
 export declare const supportChat: SupportChat;

@@ -12,6 +12,7 @@ import { appLifecycle } from '@/platform/appLifecycle';
 import { log } from '@/platform/log';
 import { usePelorinConfig } from '@/screens/home-internet/shared/pelorinConfig';
 import { getOutletSellData } from '@/screens/sale/shared/outletSellData';
+import { useChatResumed } from '@/screens/support/shared/chatService';
 import { sellerRoleOf } from './sellerRole';
 
 /** A token without permissions leaves the role as it was. */
@@ -51,6 +52,7 @@ export function useSellerData() {
   const outletChecked = useAppSelector(({ user }) => user.outletChecked);
   const outletCode = useAppSelector(({ user }) => user.userProfile.outletCode);
   usePelorinConfig();
+  useChatResumed();
 
   useEffect(() => {
     decideRole();

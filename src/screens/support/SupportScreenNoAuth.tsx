@@ -1,3 +1,0 @@
-import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
-
-export const SupportScreenNoAuth = () => <NotBuiltYetScreen title="Поддержка" />;

@@ -1,0 +1,126 @@
+import { latestOnly } from '@/api/latestOnly';
+import { lastSentWebimMessageAction, showErrorMessageAction } from '@/app/store/appSlice';
+import { setIsLoadWebimMessageRequiredAction } from '@/app/store/persistSlice';
+import { store } from '@/app/store/store';
+import { log } from '@/platform/log';
+import { network } from '@/platform/network';
+import { newUuid } from '@/platform/random/uuid';
+import { supportChat } from '@/platform/supportChat';
+import {
+  type ChatFile,
+  ERROR_STATUS,
+  INIT_MESSAGES_COUNT,
+  isFile,
+  isOwn,
+  PENDING_STATUS,
+  SENDING_ERROR_MESSAGE,
+  type WebimMessage,
+} from '../model/messages';
+import { addedMessages, enableWebim, getMessagesFromWebim } from '../shared/chatService';
+import { shownList } from './chatEntries';
+
+const MOST_PASSES = 20;
+const PAUSE_FOR_TEXT = 600;
+const PAUSE_FOR_FILE = 2000;
+
+/** What one chat screen shows and sends. `show` gets the entries, the newest first. */
+export function createConversation(isSigned: boolean, show: (entries: WebimMessage[]) => void) {
+  const loads = latestOnly();
+  let count = INIT_MESSAGES_COUNT;
+  let loaded: WebimMessage[] = [];
+  /** On their way, failed, or without a status: sent, and not yet among the loaded ones. */
+  let local: WebimMessage[] = [];
+  let nextPass: ReturnType<typeof setTimeout> | undefined;
+  let isClosed = false;
+
+  const draw = () => show(shownList(loaded, local));
+  const open = () => enableWebim(store.getState().user.userProfile, isSigned);
+  // A seller who has never written is not made known to the help desk by a mere look.
+  const openToRead = async () =>
+    (!isSigned || store.getState().persist.isWebimChatStarted) && open();
+
+  /** The pause after which the module may have what it still lacks; none when it lacks nothing. */
+  function pauseBeforeNextPass() {
+    if (loaded.some((message) => isFile(message) && !message.url)) return PAUSE_FOR_FILE;
+    const awaited = store.getState().app.lastSentWebimMessageId;
+    return awaited && !loaded.some(({ id }) => id === awaited) ? PAUSE_FOR_TEXT : undefined;
+  }
+
+  async function reload({ pass = 0, dropsFailures = false } = {}) {
+    if (isClosed) return;
+    clearTimeout(nextPass);
+    const isLatest = loads.begin();
+    const done = local.filter(
+      ({ status }) => !status || (dropsFailures && status === ERROR_STATUS),
+    );
+    try {
+      if (!(await openToRead())) return;
+      const messages = await getMessagesFromWebim(count);
+      if (!isLatest()) return;
+      loaded = messages;
+    } catch (error) {
+      return log.warn('The messages of the chat were not loaded', error);
+    }
+    local = local.filter((entry) => !done.includes(entry));
+    draw();
+    if (loaded.length > 0) store.dispatch(setIsLoadWebimMessageRequiredAction(true));
+    const pause = pass < MOST_PASSES && pauseBeforeNextPass();
+    if (pause) nextPass = setTimeout(reload, pause, { pass: pass + 1 });
+    else store.dispatch(lastSentWebimMessageAction(undefined));
+  }
+
+  async function send(content: Partial<WebimMessage>, hand: () => Promise<void>) {
+    const entry = { id: newUuid(), ...content, type: 'visitor', time: Date.now() };
+    local = [...local, { ...entry, status: PENDING_STATUS }];
+    draw();
+    let status: string | undefined = ERROR_STATUS;
+    try {
+      if (await network.isConnected()) {
+        await hand();
+        status = undefined;
+      }
+    } catch (error) {
+      log.warn('A message was not sent', error);
+      if (content.url && !isClosed) store.dispatch(showErrorMessageAction(SENDING_ERROR_MESSAGE));
+      store.dispatch(lastSentWebimMessageAction(undefined));
+    }
+    local = local.map((one) => (one.id === entry.id ? { ...entry, status } : one));
+    draw();
+    if (status === undefined) await reload();
+  }
+
+  return {
+    open,
+    reload,
+    /** Follows the chat until the answer is called. */
+    follow() {
+      isClosed = false;
+      const stopListening = addedMessages.add((message) => {
+        // The module's own entry would stand beside the pending one.
+        const isSending = local.some(({ status }) => status === PENDING_STATUS);
+        if (!(isSending && isOwn(message))) reload();
+      });
+      return () => {
+        isClosed = true;
+        stopListening();
+        loads.drop();
+        clearTimeout(nextPass);
+      };
+    },
+    /** There is no cursor: a page more is a longer list of the newest. */
+    loadOlder() {
+      if (loaded.length >= count) count += INIT_MESSAGES_COUNT;
+      else if (loaded.length !== count - INIT_MESSAGES_COUNT) return;
+      reload();
+    },
+    async markRead() {
+      if (!(await openToRead())) return;
+      await supportChat.setChatRead().catch((error) => log.warn('The chat is still unread', error));
+    },
+    sendText: (text: string) => send({ text }, () => supportChat.sendMessage(text)),
+    sendFile: (file: ChatFile) =>
+      send(file, () =>
+        supportChat.sendFile({ uri: file.url, name: file.name, type: file.contentType }),
+      ),
+  };
+}

@@ -1,0 +1,129 @@
+import { useEffect } from 'react';
+import { apiCatalogue } from '@/api/apiCatalogue';
+import {
+  type ChatSession,
+  currentChatSession,
+  endChatSession,
+  replaceChatSession,
+} from '@/api/chatSession';
+import { useTimesToRepeat } from '@/api/device/connectionReturn';
+import { getFullUserName } from '@/api/device/text';
+import { settings } from '@/app/config/settings';
+import { getConfig } from '@/app/store/activeConfig';
+import { lastSentWebimMessageAction } from '@/app/store/appSlice';
+import { setUnreadWebimMessageAction } from '@/app/store/persistSlice';
+import { store, useAppSelector } from '@/app/store/store';
+import type { UserProfile } from '@/app/store/userSlice';
+import { log } from '@/platform/log';
+import { answer, list, number, orElse } from '@/platform/shapes';
+import { listeners } from '@/platform/shared/standIn';
+import { type ChatStart, supportChat } from '@/platform/supportChat';
+import { INIT_MESSAGES_COUNT, isOwn, type WebimMessage, webimMessage } from '../model/messages';
+
+/** Tells of every message that is added to the running session, the visitor's own too. */
+export const addedMessages = listeners<WebimMessage>();
+
+const visitorFieldsOf = (profile: UserProfile) => ({
+  id: String(profile.userId),
+  display_name: getFullUserName(profile) ?? '',
+  phone: `7${profile.phoneNumber ?? ''}`,
+  info: [profile.outletCode, profile.outletAddress].filter(Boolean).join(' '),
+  ...(profile.email && { email: profile.email }),
+});
+
+/** The signature is only carried from the back end to the chat module. */
+async function getWebimData(profile: UserProfile): Promise<ChatStart> {
+  const [{ resultBody: signature }, { resultBody: account }] = await Promise.all([
+    apiCatalogue.user.getWebimHash(visitorFieldsOf(profile)),
+    apiCatalogue.user.getWebimSettings(),
+  ]);
+  return {
+    accountName: account?.accountName,
+    location: account?.location,
+    userFields: JSON.stringify({ fields: signature?.sortedFields, hash: signature?.hash }),
+  };
+}
+
+const anonymousStart: ChatStart = {
+  accountName: settings.supportChatAccount,
+  location: 'dolvenik',
+  userFields: null,
+};
+
+const loaded = answer({ messages: orElse(list(webimMessage), []) });
+
+/** The newest messages, the oldest of them first. */
+export const getMessagesFromWebim = async (count: number) =>
+  loaded(await supportChat.getLastMessages(count)).messages;
+
+async function refreshUnreadCount(session: ChatSession) {
+  try {
+    const count = number(await supportChat.getUnreadByVisitorMessageCount());
+    const counts = count !== undefined && currentChatSession() === session;
+    if (counts) store.dispatch(setUnreadWebimMessageAction(count));
+  } catch (error) {
+    log.warn('The number of unread messages is not known', error);
+  }
+}
+
+const event = answer({ msg: webimMessage });
+
+function listen(session: ChatSession) {
+  session.stopListening = supportChat.onEvent('messageAdded', (payload) => {
+    const { msg } = event(payload);
+    if (!msg) return;
+    if (msg.status?.toLowerCase() === 'sending') store.dispatch(lastSentWebimMessageAction(msg.id));
+    if (!isOwn(msg)) refreshUnreadCount(session);
+    addedMessages.tell(msg);
+  });
+}
+
+async function start(session: ChatSession, profile: UserProfile) {
+  const isWanted = () => currentChatSession() === session;
+  try {
+    const parameters = session.visitorId === null ? anonymousStart : await getWebimData(profile);
+    if (!isWanted()) return false;
+    const { appVersion, isRelease } = getConfig();
+    await supportChat.resume(parameters, `Dolvenik-${appVersion}-${isRelease ? 'release' : 'dev'}`);
+    // A sign-out that came in between found no session to end.
+    if (!currentChatSession()) endChatSession();
+    if (isWanted()) await getMessagesFromWebim(INIT_MESSAGES_COUNT);
+    if (!isWanted()) return false;
+    refreshUnreadCount(session);
+    listen(session);
+    return true;
+  } catch (error) {
+    log.warn('Initializing Webim failed with error:', error);
+    if (isWanted()) replaceChatSession(undefined);
+    return false;
+  }
+}
+
+/**
+ * Sees to it that the chat runs for this very visitor, and answers whether it does. Nothing may be
+ * loaded or sent without asking here first: the module may still hold somebody else's session.
+ */
+export async function enableWebim(profile: UserProfile, isSigned = true) {
+  if (isSigned && !profile.userId) return false;
+  const visitorId = isSigned ? String(profile.userId) : null;
+  let session = currentChatSession();
+  if (session?.visitorId !== visitorId) {
+    session = { visitorId };
+    replaceChatSession(session);
+    session.started = start(session, profile);
+  }
+  return (await session.started) === true && currentChatSession() === session;
+}
+
+/** Where a conversation has been held, its answers reach the badge without a visit to the chat. */
+export function useChatResumed() {
+  const userId = useAppSelector(({ user }) => user.userProfile.userId);
+  const repeats = useTimesToRepeat(true);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are the occasions
+  useEffect(() => {
+    const { persist, user } = store.getState();
+    if (persist.isWebimChatStarted && persist.isLoadWebimMessagesRequired) {
+      enableWebim(user.userProfile);
+    }
+  }, [userId, repeats]);
+}
