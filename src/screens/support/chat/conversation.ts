@@ -65,7 +65,7 @@ export function createConversation(isSigned: boolean, show: (entries: WebimMessa
     draw();
     if (loaded.length > 0) store.dispatch(setIsLoadWebimMessageRequiredAction(true));
     const pause = pass < MOST_PASSES && pauseBeforeNextPass();
-    if (pause) nextPass = setTimeout(reload, pause, { pass: pass + 1 });
+    if (pause) nextPass = setTimeout(() => reload({ pass: pass + 1 }), pause);
     else store.dispatch(lastSentWebimMessageAction(undefined));
   }
 

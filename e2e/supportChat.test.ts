@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+import {
+  chooseCode,
+  enterCode,
+  enterNumber,
+  enterPassword,
+  firstStart,
+  handPhoneTo,
+  press,
+  SELLER,
+  setSensor,
+  signIn,
+  tab,
+  text,
+} from './signIn';
+
+const SELLER_ID = 580000001;
+
+test.beforeEach(({ provokedErrors }) => {
+  provokedErrors.push(/status of 422/);
+});
+
+/** The button takes one press a second. */
+async function send(page: Page, words: string) {
+  const field = page.getByRole('textbox', { name: 'Сообщение' });
+  await field.fill(words);
+  await expect(async () => {
+    await press(page, 'Отправить');
+    await expect(field).toHaveValue('', { timeout: 500 });
+  }).toPass();
+}
+
+const starts = (page: Page) => page.evaluate(() => dolvenikPhone?.supportChat?.starts ?? []);
+
+test('a seller writes, sends a file, is told of answers after a restart and reads back', async ({
+  page,
+  backEnd,
+}) => {
+  await signIn(page);
+  await tab(page, 'Поддержка').click();
+  await expect(text(page, 'Добро пожаловать в отдел Dolvenik!')).toBeVisible();
+  expect(await starts(page)).toEqual([]);
+
+  await press(page, 'Приложить файл');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Приложить документ');
+  await (await chooser).setFiles({
+    name: 'act.txt',
+    mimeType: 'text/plain',
+    buffer: Buffer.from('акт'),
+  });
+  await expect(text(page, 'act.txt')).toBeVisible();
+  await send(page, 'Не проходит продажа');
+  await expect(text(page, 'Получили файл, байт: 6.')).toBeVisible();
+  await expect(text(page, 'Идет отправка')).toHaveCount(0);
+  await expect(text(page, 'Не проходит продажа')).toHaveCount(1);
+  const download = page.waitForEvent('download');
+  await press(page, 'act.txt');
+  expect((await download).suggestedFilename()).toBe('act.txt');
+
+  await page.reload();
+  await enterCode(page);
+  for (let line = 1; line <= 25; line += 1)
+    await backEnd.operatorWrites(SELLER_ID, `Ответ ${line}`);
+  await expect(tab(page, 'Поддержка')).toContainText('25');
+  await tab(page, 'Поддержка').click();
+  await expect(text(page, 'Ответ 25')).toBeInViewport();
+  await page.mouse.move(200, 300);
+  await expect(async () => {
+    await page.mouse.wheel(0, -1000);
+    await expect(text(page, 'Не проходит продажа')).toBeInViewport({ timeout: 100 });
+  }).toPass();
+
+  await tab(page, 'Главное').click();
+  await backEnd.operatorWrites(SELLER_ID, 'Еще один ответ');
+  await expect(tab(page, 'Поддержка')).toHaveText(/^1\s*Поддержка/);
+  expect(await starts(page)).toHaveLength(1);
+});
+
+test('a stranger, a seller and the next seller on one phone each have a chat of their own', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/status of 500/);
+  await setSensor(page, { kind: null });
+  await firstStart(page);
+  await text(page, 'Чат поддержки').click();
+  await send(page, 'Слова гостя');
+  await expect(text(page, /^Получили сообщение/)).toBeVisible();
+  await press(page, 'Назад');
+
+  // The stranger's session still runs while the seller's own cannot be started.
+  await backEnd.misbehave({
+    path: '/auth/secured/user/webim/info',
+    answer: { status: 500, json: {} },
+  });
+  await enterNumber(page, SELLER);
+  await enterPassword(page);
+  await chooseCode(page);
+  await tab(page, 'Поддержка').click();
+  await page.getByRole('textbox', { name: 'Сообщение' }).fill('Слова Анны');
+  await press(page, 'Отправить');
+  await expect(text(page, /^Что-то пошло не так/)).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Сообщение' })).toHaveValue('Слова Анны');
+  await expect(text(page, 'Слова гостя')).toHaveCount(0);
+
+  await backEnd.behave();
+  await send(page, 'Слова Анны');
+  await expect(text(page, /^Получили сообщение/)).toBeVisible();
+  await expect(text(page, 'Слова гостя')).toHaveCount(0);
+
+  await backEnd.operatorWrites(580000002, 'Для Кузнецова');
+  await handPhoneTo(page, '9580000002');
+  await tab(page, 'Поддержка').click();
+  await expect(text(page, 'Для Кузнецова')).toBeVisible();
+  await expect(text(page, /^Слова/)).toHaveCount(0);
+});

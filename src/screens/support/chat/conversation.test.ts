@@ -1,0 +1,118 @@
+import { endChatSession } from '@/api/chatSession';
+import { logout } from '@/api/signOut';
+import { setIsWebimChatStartedAction, setUnreadWebimMessageAction } from '@/app/store/persistSlice';
+import { store } from '@/app/store/store';
+import { loadUserDataAction } from '@/app/store/userSlice';
+import { supportChat } from '@/platform/supportChat';
+import { playBackEnd } from '@/testing/backEnd';
+import type { WebimMessage } from '../model/messages';
+import { enableWebim } from '../shared/chatService';
+import { savedFileName } from './chatEntries';
+import { createConversation } from './conversation';
+
+const profile = { userId: 7, surname: 'Смирнова', firstName: 'Анна', phoneNumber: '9580000001' };
+const said = (id: string, more?: object) => ({ id, type: 'OPERATOR', text: id, time: 1, ...more });
+
+const resume = jest.spyOn(supportChat, 'resume');
+const load = jest.spyOn(supportChat, 'getLastMessages');
+const sendMessage = jest.spyOn(supportChat, 'sendMessage');
+const destroy = jest.spyOn(supportChat, 'destroy');
+const unread = jest.spyOn(supportChat, 'getUnreadByVisitorMessageCount');
+
+const answerSigning = () => ({ body: { resultBody: { hash: 'h', accountName: 'desk' } } });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  destroy.mockResolvedValue();
+  endChatSession();
+  jest.clearAllMocks();
+  resume.mockResolvedValue();
+  unread.mockResolvedValue(0);
+  load.mockResolvedValue({ messages: [said('first')] });
+  playBackEnd(answerSigning);
+  store.dispatch(loadUserDataAction(profile));
+  store.dispatch(setIsWebimChatStartedAction(true));
+});
+afterEach(() => jest.useRealTimers());
+
+async function openChat() {
+  let entries: WebimMessage[] = [];
+  const conversation = createConversation(true, (shown) => {
+    entries = shown;
+  });
+  const leave = conversation.follow();
+  await conversation.reload();
+  const shown = () => entries.map(({ text, status }) => [text, status].filter(Boolean).join(': '));
+  return { conversation, leave, shown };
+}
+
+test('a visitor without outlet and e-mail is signed as such, once for all who ask', async () => {
+  const sent = playBackEnd(answerSigning);
+  expect(await Promise.all([enableWebim(profile), enableWebim(profile)])).toEqual([true, true]);
+  expect(sent.flatMap(({ body }) => body ?? [])).toEqual([
+    { id: '7', display_name: 'Смирнова Анна ', phone: '79580000001', info: '' },
+  ]);
+});
+
+test('a sign-out that fails ends the chat too, and a start that it overtakes is dropped', async () => {
+  let letSign = () => {};
+  const signing = new Promise<void>((resolve) => {
+    letSign = resolve;
+  });
+  playBackEnd(({ path }) => (path.includes('webim') ? signing.then(answerSigning) : 'no answer'));
+  store.dispatch(setUnreadWebimMessageAction(3));
+  const starting = enableWebim(profile);
+  await logout();
+  letSign();
+
+  expect(await starting).toBe(false);
+  expect(resume).not.toHaveBeenCalled();
+  expect(destroy).toHaveBeenCalled();
+  expect(store.getState().persist.unreadWebimMessagesCount).toBe(0);
+});
+
+test('while no list can be loaded, what failed and what was sent both stay, and neither doubles', async () => {
+  const { conversation, shown } = await openChat();
+  load.mockRejectedValue(new Error('offline'));
+  sendMessage.mockRejectedValueOnce(new Error('refused')).mockResolvedValueOnce();
+  const failing = conversation.sendText('lost');
+  expect(shown()).toEqual(['lost: Идет отправка', 'first']);
+  await failing;
+  await conversation.sendText('sent');
+  expect(shown()).toEqual(['sent', 'lost: Не отправлено', 'first']);
+
+  load.mockResolvedValue({ messages: [said('first'), said('sent', { time: Date.now() + 1 })] });
+  await conversation.reload();
+  expect(shown()).toEqual(['sent', 'lost: Не отправлено', 'first']);
+});
+
+test('an older answer does not win', async () => {
+  const { conversation, shown } = await openChat();
+  load.mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 500, { messages: [] })));
+  conversation.reload();
+  await jest.advanceTimersByTimeAsync(100);
+  await conversation.reload();
+  await jest.advanceTimersByTimeAsync(500);
+  expect(shown()).toEqual(['first']);
+});
+
+test('a file without an address is waited for 20 times, and no longer than the screen lives', async () => {
+  const { conversation, leave } = await openChat();
+  load.mockClear().mockResolvedValue({ messages: [said('photo', { type: 'FILE_FROM_VISITOR' })] });
+  await conversation.reload();
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect(load).toHaveBeenCalledTimes(21);
+
+  await conversation.reload();
+  leave();
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect(load).toHaveBeenCalledTimes(22);
+});
+
+test.each([
+  ['../../secrets\\a:b?.pdf', 'a_b_.pdf'],
+  ['folder/..', '17'],
+  [undefined, '17'],
+])('a file called %s is saved as %s', (text, name) => {
+  expect(savedFileName({ id: '17', type: 'FILE', text })).toBe(name);
+});
