@@ -1,15 +1,11 @@
+import type { DealerTokenClaims } from '../../model/dealerRecords';
 import type { DealerTask, DealerUserTask } from '../../model/tasks';
-
-interface User {
-  userId?: number;
-  groupCodes?: string[];
-}
 
 /** When such a task is done, it is its initiator who confirms the result. */
 const CONFIRMED_BY_INITIATOR = ['AddDealerIdBpm', 'ResetPasswordTarvelo'];
 
 /** The oldest open step that this user may complete. */
-export function stepOfUser(task: DealerTask, steps: DealerUserTask[], user: User = {}) {
+export function stepOfUser(task: DealerTask, steps: DealerUserTask[], user: DealerTokenClaims = {}) {
   const isUser = (id?: number) => id !== undefined && id === user.userId;
   const isOwnGroup = (code?: string) => Boolean(code && user.groupCodes?.includes(code));
   const mayConfirm =

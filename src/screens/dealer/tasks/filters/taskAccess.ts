@@ -1,10 +1,4 @@
-/** What a dealer's token says of the rights of its owner. */
-export interface Rights {
-  allRoleCode?: string[];
-  groupCodes?: string[];
-  channels?: string[];
-  kmrUser?: boolean;
-}
+import type { DealerTokenClaims } from '../../model/dealerRecords';
 
 const GENERAL_KINDS = ['Other', 'FixVirtualShowcase', 'AddDealerId', 'AddDealerIdBpm'];
 const ADMIN = 'CentralFunctionAdmin';
@@ -49,9 +43,10 @@ const isAllowFilterTaskByGroup = (kind: string, groups: string[]) =>
   GENERAL_KINDS.includes(kind) && !holdsAny(groups, 'FirstGroupOfSupport', 'SecondGroupOfSupport');
 
 /** Whether the filter offers this kind of task to a user. */
-export function filterTaskAccess(kind: string, rights?: Rights) {
-  if (!rights) return false;
-  const { allRoleCode = [], groupCodes = [], channels = [], kmrUser = false } = rights;
+export function filterTaskAccess(kind: string, claims: DealerTokenClaims) {
+  // That is how claims that are gone, or could not be read, come.
+  if (Object.keys(claims).length === 0) return false;
+  const { allRoleCode = [], groupCodes = [], channels = [], kmrUser = false } = claims;
   if (isAllowFilterTaskByRole(kind, allRoleCode, kmrUser, channels)) return true;
   // An operator of the call centre who belongs to no group has the rights of the role alone.
   return groupCodes.length > 0 && isAllowFilterTaskByGroup(kind, groupCodes);

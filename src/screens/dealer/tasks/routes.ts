@@ -1,0 +1,5 @@
+export type DealerTasksRoutes = {
+  DealerTasksScreen: undefined;
+  DealerTasksFiltersScreen: undefined;
+  DealerTaskDetailsScreen: { taskId: number; initiatorPhotoUuid: string };
+};
