@@ -1,4 +1,5 @@
 import { memory, type World } from '../core/world';
+import { colleaguesLike } from './dealerColleagues';
 import { PASSWORD } from './password';
 import { sessionsOf } from './sessions';
 
@@ -117,7 +118,11 @@ export const startingDealers = (): Dealer[] => [
   },
 ];
 
-const dealers = memory(() => new Map(startingDealers().map((person) => [person.email, person])));
+const dealers = memory(() => {
+  const known = startingDealers();
+  const everybody = [...known, ...known.slice(0, 1).flatMap(colleaguesLike)];
+  return new Map(everybody.map((person) => [person.email, person]));
+});
 
 export const dealerByEmail = (world: World, email: string) =>
   dealers(world).get(email.toLowerCase());
