@@ -1,6 +1,11 @@
 import type { Service } from '../core/service';
 import { fileStore } from './files';
 import { newPassword } from './newPassword';
+import { newsCalls } from './news';
+import { articleFiles } from './news/startingArticles';
+import { portraits } from './pictures';
+import { taskCalls } from './tasks';
+import { taskFiles } from './tasks/startingTasks';
 import { profile } from './profile';
 import { session } from './session';
 
@@ -15,6 +20,8 @@ export const dealerPortal: Service = {
     ...profile,
 
     // News and tasks
-    ...fileStore([]),
+    ...newsCalls,
+    ...taskCalls,
+    ...fileStore([...portraits, ...articleFiles, ...taskFiles]),
   ],
 };

@@ -4,6 +4,8 @@ import { html, htmlPage } from '../core/htmlPage';
 import type { Service } from '../core/service';
 import type { ToTry } from '../core/toTry';
 import { chatToTry } from '../helpDesk/conversations';
+import { dealerNewsToTry } from '../dealer/news/startingArticles';
+import { tasksToTry } from '../dealer/tasks/startingTasks';
 import { homeInternetToTry } from '../homeInternet/toTry';
 import { dealersToTry, outletsToTry, sellersToTry } from '../people/toTry';
 import { businessToTry } from '../seller/business';
@@ -25,6 +27,8 @@ const SECTIONS: ToTry[] = [
 
   // The dealer's side
   dealersToTry,
+  dealerNewsToTry,
+  tasksToTry,
 ];
 
 const drawn = ({ title, how, things }: ToTry) =>

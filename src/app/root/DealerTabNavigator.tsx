@@ -4,7 +4,8 @@ import { badgeOf, useDealerCountersPolling } from '@/screens/dealer/counters';
 import { DealerHomeStackNavigator } from '@/screens/dealer/DealerHomeStackNavigator';
 import { isPageAllowed } from '@/screens/dealer/model/dealerAppSlice';
 import { DealerPageUniqueName } from '@/screens/dealer/model/dealerPages';
-import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+import { DealerTasksStackNavigator } from '@/screens/dealer/tasks/DealerTasksStackNavigator';
+import { DealerNewsStackNavigator } from './DealerNewsStackNavigator';
 import { type TabOfApp, Tabs } from './Tabs';
 
 const rootScreens = ['DealerMainScreen', 'DealerNewsScreen', 'DealerTasksScreen'];
@@ -19,14 +20,14 @@ const home: TabOfApp = {
 const news: TabOfApp = {
   name: 'DealerNewsScreen',
   title: 'Новости',
-  content: () => NotBuiltYetScreen,
+  content: () => DealerNewsStackNavigator,
   icon: { focused: icons.NewsBlackIcon, idle: icons.NewsGrayIcon },
 };
 
 const tasks: TabOfApp = {
   name: 'DealerTasksScreen',
   title: 'Задачи',
-  content: () => NotBuiltYetScreen,
+  content: () => DealerTasksStackNavigator,
   icon: { focused: icons.TasksBlackIcon, idle: icons.TasksGrayIcon },
 };
 

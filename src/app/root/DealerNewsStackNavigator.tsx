@@ -1,0 +1,20 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { DealerNewsScreen } from '@/screens/dealer/news/DealerNewsScreen';
+import { DealerNewsFiltersScreen } from '@/screens/dealer/news/filters/DealerNewsFiltersScreen';
+import { NewsDetailsScreen } from '@/screens/news/article/NewsDetailsScreen';
+
+const Stack = createNativeStackNavigator();
+
+/** The dealers' news; an article is shown by the same screen as a seller's. */
+export const DealerNewsStackNavigator = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+    <Stack.Screen component={DealerNewsScreen} name="DealerNewsScreen" />
+    <Stack.Screen component={DealerNewsScreen} name="NewsSearchByTag" />
+    <Stack.Screen
+      getComponent={() => NewsDetailsScreen}
+      initialParams={{ isDealerNews: true }}
+      name="DealerNewsDetails"
+    />
+    <Stack.Screen getComponent={() => DealerNewsFiltersScreen} name="DealerNewsFilterScreen" />
+  </Stack.Navigator>
+);

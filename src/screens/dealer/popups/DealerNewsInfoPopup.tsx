@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { dealerNewsApi } from '@/api/groups/dealerNewsApi';
+import { SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { POPUP_NAMES } from '@/app/config/popupNames';
+import { useAppSelector } from '@/app/store/store';
+import { TextStyled } from '@/components/text/TextStyled';
+import { DealerDetailsInfoListItem, InfoSheet } from '../common/InfoSheet';
+import { useLookUp } from '../common/useLookUp';
+import type { DealerArticle } from '../model/articles';
+import { visibilityScope } from '../news/visibilityScope';
+
+const NAME = POPUP_NAMES.DEALER_NEWS_INFO_POPUP;
+
+type Addressees = Pick<DealerArticle, 'displayAreas' | 'displayAreaFilters'>;
+
+/** All or nothing: without one of its units an article would seem to be for other people. */
+async function findUnits(wanted: NonNullable<Addressees['displayAreaFilters']>) {
+  const units = await Promise.all(
+    wanted.map(({ subunitId, subunitType }) =>
+      subunitId !== undefined && subunitType
+        ? dealerNewsApi.fetchSubunitByTypeAndId(subunitId, subunitType)
+        : Promise.reject(undefined),
+    ),
+  );
+  return units.filter((unit) => unit !== null);
+}
+
+interface DealerNewsInfoPopupProps {
+  /** None until the article has arrived. */
+  articleDetails?: Addressees;
+  testID?: string;
+}
+
+/** Tells to which part of the dealer network an article is addressed. */
+export function DealerNewsInfoPopup({ articleDetails, testID }: DealerNewsInfoPopupProps) {
+  const wanted = articleDetails?.displayAreaFilters ?? [];
+  const [attempt, setAttempt] = useState(0);
+  const units = useLookUp(
+    wanted.length > 0 ? `${attempt} ${JSON.stringify(wanted)}` : undefined,
+    () => findUnits(wanted),
+  );
+
+  const isOpen = useAppSelector(({ app }) => app.popup?.name === NAME);
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen !== wasOpen) {
+    setWasOpen(isOpen);
+    if (isOpen && units.hasFailed) setAttempt(attempt + 1);
+  }
+
+  const scope =
+    articleDetails && !units.hasFailed
+      ? visibilityScope(articleDetails.displayAreas, units.value ?? [])
+      : undefined;
+  const subtitle = units.hasFailed ? SOMETHING_WENT_WRONG : scope?.subtitle;
+  return (
+    <InfoSheet isLoading={units.isLoading} name={NAME} testID={testID} title="Область видимости">
+      {subtitle && <TextStyled style={styles.subtitle}>{subtitle}</TextStyled>}
+      {scope?.rows.map((row) => (
+        <DealerDetailsInfoListItem key={row.title} {...row} />
+      ))}
+    </InfoSheet>
+  );
+}
+
+const styles = StyleSheet.create({ subtitle: { marginTop: 16 } });
