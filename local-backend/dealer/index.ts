@@ -4,10 +4,10 @@ import { newPassword } from './newPassword';
 import { newsCalls } from './news';
 import { articleFiles } from './news/startingArticles';
 import { portraits } from './pictures';
-import { taskCalls } from './tasks';
-import { taskFiles } from './tasks/startingTasks';
 import { profile } from './profile';
 import { session } from './session';
+import { taskCalls } from './tasks';
+import { taskFiles } from './tasks/startingTasks';
 
 /** The dealer-portal gateway; a browser reaches it by the proxy that a phone runs itself. */
 export const dealerPortal: Service = {

@@ -36,7 +36,9 @@ const HTML_COMMENT = `<p>Проверили <b>обе кассы</b>. Что о�
 
 interface Example
   extends Pick<Task, 'kind' | 'subject'>,
-    Partial<Pick<Task, 'status' | 'description' | 'initiator' | 'concernedUser' | 'files' | 'data'>> {
+    Partial<
+      Pick<Task, 'status' | 'description' | 'initiator' | 'concernedUser' | 'files' | 'data'>
+    > {
   /** The first step; by default the review of a new task, by Орлова. */
   form?: FormName;
   assignee?: Assignee;

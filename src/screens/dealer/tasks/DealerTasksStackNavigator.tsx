@@ -11,10 +11,7 @@ export const DealerTasksStackNavigator = () => (
   <TaskListProvider>
     <Stack.Navigator screenOptions={{ headerShown: false }}>
       <Stack.Screen component={DealerTasksScreen} name="DealerTasksScreen" />
-      <Stack.Screen
-        getComponent={() => DealerTasksFiltersScreen}
-        name="DealerTasksFiltersScreen"
-      />
+      <Stack.Screen getComponent={() => DealerTasksFiltersScreen} name="DealerTasksFiltersScreen" />
       <Stack.Screen getComponent={() => DealerTaskDetailsScreen} name="DealerTaskDetailsScreen" />
     </Stack.Navigator>
   </TaskListProvider>

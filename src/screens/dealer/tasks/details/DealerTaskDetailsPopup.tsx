@@ -34,7 +34,12 @@ export const DealerTaskDetailsPopup = ({
     title="Информация о задаче"
   >
     {Object.entries(factsOf(taskDetails)).map(([title, value]) => (
-      <DealerDetailsInfoListItem key={title} placeholder="Не указано" title={title} values={value} />
+      <DealerDetailsInfoListItem
+        key={title}
+        placeholder="Не указано"
+        title={title}
+        values={value}
+      />
     ))}
   </InfoSheet>
 );

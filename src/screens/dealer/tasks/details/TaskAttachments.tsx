@@ -5,7 +5,11 @@ import { FilePreview } from '@/screens/news/shared/FilePreview';
 import { useLookUp } from '../../common/useLookUp';
 
 /** The files of a task, each as soon as it is known; one that is not stays away. */
-export function TaskAttachments({ attachmentUuidCollection }: { attachmentUuidCollection: string[] }) {
+export function TaskAttachments({
+  attachmentUuidCollection,
+}: {
+  attachmentUuidCollection: string[];
+}) {
   if (attachmentUuidCollection.length === 0) return null;
   return (
     <View style={styles.files}>

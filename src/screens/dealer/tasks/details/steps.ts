@@ -5,7 +5,11 @@ import type { DealerTask, DealerUserTask } from '../../model/tasks';
 const CONFIRMED_BY_INITIATOR = ['AddDealerIdBpm', 'ResetPasswordTarvelo'];
 
 /** The oldest open step that this user may complete. */
-export function stepOfUser(task: DealerTask, steps: DealerUserTask[], user: DealerTokenClaims = {}) {
+export function stepOfUser(
+  task: DealerTask,
+  steps: DealerUserTask[],
+  user: DealerTokenClaims = {},
+) {
   const isUser = (id?: number) => id !== undefined && id === user.userId;
   const isOwnGroup = (code?: string) => Boolean(code && user.groupCodes?.includes(code));
   const mayConfirm =

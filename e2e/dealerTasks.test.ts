@@ -1,0 +1,166 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './app';
+import { CENTRAL_FUNCTION, MODERATOR, signInAsDealer } from './dealer';
+import { heading, press, tab, text } from './signIn';
+
+const row = (page: Page, taskId: number) =>
+  page.getByRole('button', { name: new RegExp(`№ ${taskId}`) });
+
+/** The sheet with this title, once the one before it has gone. */
+async function sheet(page: Page, name: string) {
+  const dialog = page.getByRole('dialog', { name });
+  await expect(dialog).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(1);
+  return dialog;
+}
+
+async function openTask(page: Page, taskId: number, account?: string) {
+  await signInAsDealer(page, account);
+  await tab(page, 'Задачи').click();
+  await row(page, taskId).click();
+}
+
+async function decide(page: Page, decision: string) {
+  await press(page, /^Решение/);
+  await (await sheet(page, 'Решение')).getByRole('radio', { name: decision }).click();
+}
+
+const comment = (page: Page) => page.getByRole('textbox', { name: 'Комментарий' });
+
+async function scrollTo(page: Page, wanted: Locator) {
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(wanted).toBeVisible({ timeout: 200 });
+  }).toPass();
+}
+
+test('a task is read and passed on; then task, list and badge agree', async ({ page, backEnd }) => {
+  await openTask(page, 4101);
+  await expect(text(page, 'Код точки продаж: 104512')).toBeVisible();
+  await expect(text(page, 'Переназначена на «Первая линия поддержки»')).toBeVisible();
+  await expect(text(page, 'Кабель меняет дилер, если он < 5 м.')).toBeVisible();
+  // Its script would have replaced the text.
+  await expect(page.frameLocator('iframe[title="Комментарий"]').locator('b')).toHaveText(
+    'обе кассы',
+  );
+  const download = page.waitForEvent('download');
+  await press(page, /Журнал кассы/);
+  expect((await download).suggestedFilename()).toBe('Журнал кассы.txt');
+
+  await press(page, 'Обработать задачу');
+  await press(page, 'Отправить');
+  await expect(text(page, 'Выберите решение, чтобы изменить статус задачи')).toBeVisible();
+  await comment(page).fill('Передаю коллеге');
+  await decide(page, 'Переназначить');
+  await press(page, /^Исполнитель/);
+  const picker = await sheet(page, 'Исполнитель');
+  await scrollTo(page, picker.getByRole('radio', { name: /Титова/ }));
+  await picker.getByLabel('Поиск').fill('быкова в');
+  await expect(picker.getByRole('radio')).toHaveCount(1);
+  await picker.getByRole('radio').click();
+  await sheet(page, 'Рассмотрение задачи');
+  await page.getByRole('button', { name: 'Отправить' }).dblclick();
+
+  await expect(text(page, 'Переназначена на «Быкова Вера Ивановна»')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Обработать задачу' })).toHaveCount(0);
+  const sent = (await backEnd.requests()).filter(({ path }) => path.endsWith('/complete'));
+  expect(sent).toHaveLength(1);
+
+  await press(page, 'Назад');
+  await expect(tab(page, 'Задачи')).toContainText('22');
+  await expect(row(page, 4101)).toContainText(/В$|В.$|^Ожидает/);
+});
+
+test('a step whose answer was lost is not offered again, nor is one after a failed reload', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/status of 500/, /ERR_FAILED/);
+  await openTask(page, 4102, MODERATOR);
+  await press(page, 'Обработать задачу');
+  await comment(page).fill('Беру');
+  await decide(page, 'Принять');
+
+  await backEnd.misbehave({ path: '*/complete', times: 1, answer: { status: 500, json: {} } });
+  await press(page, 'Отправить');
+  await expect(text(page, /^Что-то пошло не так/)).toBeVisible();
+  await expect(comment(page)).toHaveValue('Беру');
+
+  await page.route('**/complete', (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await press(page, 'Отправить');
+  await expect(text(page, 'Принята в работу')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await press(page, 'Обработать задачу');
+  await decide(page, 'Переназначить');
+  await press(page, /^Исполнитель/);
+  await page.getByRole('radio', { name: 'Вторая линия поддержки' }).click();
+  await backEnd.misbehave({ path: '/gw/secured/task/4102', answer: { status: 500, json: {} } });
+  await press(page, 'Отправить');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Обработать задачу' })).toHaveCount(0);
+
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
+  await expect(row(page, 4102)).toContainText('Ожидает исполнения');
+});
+
+test('a partner’s registration can only be taken by oneself', async ({ page }) => {
+  await openTask(page, 4103, CENTRAL_FUNCTION);
+  await press(page, 'Обработать задачу');
+  await decide(page, 'Принять');
+  await press(page, /^Исполнитель/);
+  const offered = (await sheet(page, 'Исполнитель')).getByRole('radio');
+  await expect(offered).toHaveText([/Соколов Андрей Викторович/]);
+  await offered.click();
+  await press(page, 'Отправить');
+  await expect(text(page, 'Принята в работу')).toBeVisible();
+
+  await press(page, 'Информация о задаче');
+  await expect(await sheet(page, 'Информация о задаче')).toContainText(
+    /СтатусВ работе.*СоздалКарпов Денис ЛьвовичИсполнительСоколов Андрей Викторович/,
+  );
+});
+
+test('the list is searched, filtered and paged', async ({ page, backEnd }) => {
+  await signInAsDealer(page);
+  await tab(page, 'Задачи').click();
+  await page.getByLabel('Поиск по номеру').fill('4114');
+  await row(page, 4114).click();
+  await expect(text(page, 'Проблемы с камерой: Нет изображения, Пропуски в записи')).toBeVisible();
+  await press(page, 'Назад');
+  await press(page, 'Очистить');
+
+  await press(page, 'Фильтр');
+  await press(page, /^Тип задачи/);
+  await page.getByRole('checkbox', { name: 'Калибровка' }).click();
+  await expect(page.getByRole('checkbox', { name: 'Регистрация партнёра' })).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await press(page, 'Сбросить фильтр');
+  await press(page, /^Тип задачи/);
+  await expect(page.getByRole('checkbox', { name: 'Калибровка' })).not.toBeChecked();
+  await page.keyboard.press('Escape');
+
+  await press(page, /^Заинтересованное лицо/);
+  const users = await sheet(page, 'Заинтересованное лицо');
+  await users.getByRole('checkbox', { name: 'Агеев Глеб Олегович' }).click();
+  await users.getByRole('button', { name: 'Применить' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await press(page, 'Применить');
+  await expect(page.getByRole('button', { name: /№ \d+/ })).toHaveText([/№ 4102/]);
+
+  // A reset that is not applied leaves the list filtered, and it says so.
+  await press(page, 'Фильтр, включен');
+  await press(page, 'Сбросить фильтр');
+  await press(page, 'Назад');
+  await press(page, 'Фильтр, включен');
+  await page.getByRole('switch').click();
+  await press(page, 'Применить');
+  await expect(row(page, 4101)).toBeVisible();
+  await expect(row(page, 4102)).toHaveCount(0);
+  await scrollTo(page, row(page, 4126));
+
+  const lookUps = (await backEnd.requests()).filter(({ path }) => path.endsWith('/user/700103'));
+  expect(lookUps.length, 'rows keep what they have looked up').toBeLessThanOrEqual(1);
+});

@@ -1,0 +1,62 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useLookUp } from './useLookUp';
+import { type UsersPage, usePagedUsers } from './usePagedUsers';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+/** Requests that are answered when the test says so. */
+function server<Answer>() {
+  const waiting = new Map<string, (answer: Answer) => void>();
+  return {
+    asked: () => [...waiting.keys()],
+    ask: (name: string) => new Promise<Answer>((resolve) => waiting.set(name, resolve)),
+    answer: (name: string, answer: Answer) => act(async () => waiting.get(name)?.(answer)),
+  };
+}
+
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+test('only the latest search counts, and further pages go on with it to its end', async () => {
+  const { asked, ask, answer } = server<UsersPage>();
+  const users = (...ids: number[]) => ({
+    content: ids.map((userId) => ({ userId })),
+    totalPages: 2,
+  });
+  const { result } = renderHook(() => usePagedUsers((page, text) => ask(`${text} ${page}`), 500));
+  await pass(0);
+  await answer(' 0', users(1));
+  act(() => result.current.loadMore());
+  await pass(0);
+
+  act(() => result.current.search('Бык'));
+  await pass(499);
+  act(() => result.current.search('Быко'));
+  await pass(500);
+  await answer('Быко 0', users(5, 6));
+  await answer(' 1', users(2));
+  act(() => result.current.loadMore());
+  await pass(0);
+  await answer('Быко 1', users(6, 7));
+  act(() => result.current.loadMore());
+  await pass(0);
+
+  expect(asked()).toEqual([' 0', ' 1', 'Быко 0', 'Быко 1']);
+  expect(result.current.users).toEqual(users(5, 6, 7).content);
+});
+
+test('what is looked up always belongs to the present key', async () => {
+  const { ask, answer } = server<string>();
+  const { result, rerender } = renderHook((key: string) => useLookUp(key, () => ask(key)).value, {
+    initialProps: 'Вера',
+  });
+  await answer('Вера', 'фото Веры');
+  expect(result.current).toBe('фото Веры');
+
+  rerender('Глеб');
+  expect(result.current).toBeUndefined();
+  rerender('Илья');
+  await answer('Илья', 'фото Ильи');
+  await answer('Глеб', 'фото Глеба');
+  expect(result.current).toBe('фото Ильи');
+});
