@@ -6,6 +6,7 @@ import { enterCode, heading, PASSWORD, press, setSensor } from './signIn';
 export const DEALER = 'orlova@dealer.example';
 export const CENTRAL_FUNCTION = 'sokolov@kumra.example';
 export const DEALER_WITH_FEW_PAGES = 'belkin@dealer.example';
+export const MODERATOR = 'moroz@kumra.example';
 
 /** On a new phone without a sensor: by the link of a letter, and past its new password. */
 export async function openDealerSide(page: Page) {

@@ -50,7 +50,9 @@ test('the news begin with this month, and follow the filter', async ({ page, bac
   await expect(text(page, 'Актуальные новости').first()).toBeVisible();
   await expect(page.getByRole('button', { name: 'Область видимости' })).toHaveCount(0);
   await press(page, 'Назад');
-  expect((await bodies())[0]).toMatchObject([{ key: 'publishDate', from: expect.stringMatching(/-01$/) }]);
+  expect((await bodies())[0]).toMatchObject([
+    { key: 'publishDate', from: expect.stringMatching(/-01$/) },
+  ]);
 
   await press(page, 'Фильтр, включен');
   for (const name of ['Важное', 'Мотивация', 'Акции', 'Салоны']) {
@@ -65,10 +67,9 @@ test('the news begin with this month, and follow the filter', async ({ page, bac
   await page.getByRole('checkbox', { name: 'Сибирь' }).click();
   await press(page, 'Применить');
   await press(page, /^Регион/);
-  await expect(page.getByRole('dialog', { name: 'Регион', exact: true }).getByRole('checkbox')).toHaveText([
-    'Выбрать все',
-    'Новосибирская область',
-  ]);
+  await expect(
+    page.getByRole('dialog', { name: 'Регион', exact: true }).getByRole('checkbox'),
+  ).toHaveText(['Выбрать все', 'Новосибирская область']);
   await page.keyboard.press('Escape');
   await press(page, 'Показать новости');
   await expect(card(page, /Итоги недели/).first()).toContainText('№ 23');

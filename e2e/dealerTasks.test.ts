@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './app';
 import { CENTRAL_FUNCTION, MODERATOR, signInAsDealer } from './dealer';
-import { heading, press, tab, text } from './signIn';
+import { press, tab, text } from './signIn';
 
 const row = (page: Page, taskId: number) =>
   page.getByRole('button', { name: new RegExp(`№ ${taskId}`) });

@@ -198,7 +198,10 @@ describe('the lines of a task', () => {
       ['POSID салона: 1, 2', 'Номер телефона IT-специалиста: +7 (958) 070-11-33'],
     ],
     [
-      request('MONITORING_REMOVE_OR_DIAGNOSE_CAMERA', { source: '2', problemsWithCamera: '3;;2;1' }),
+      request('MONITORING_REMOVE_OR_DIAGNOSE_CAMERA', {
+        source: '2',
+        problemsWithCamera: '3;;2;1',
+      }),
       ['Источник: ', 'Проблемы с камерой: Третье, Первое'],
     ],
     [

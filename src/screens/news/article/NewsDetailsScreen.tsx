@@ -10,6 +10,7 @@ import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { answer, flag, orElse, type Read, text } from '@/platform/shapes';
+import { DealerNewsInfoPopup } from '@/screens/dealer/popups/DealerNewsInfoPopup';
 import { newsArea } from '../newsTexts';
 import { NewsDetailedLoadingComponent } from './NewsDetailedLoadingComponent';
 import { NewsDetailsComponent } from './NewsDetailsComponent';
@@ -76,6 +77,12 @@ function OneArticle({ articleId, isDealerNews, isShowVisibilityArea }: NewsDetai
         />
         {!loaded && <NewsDetailedLoadingComponent />}
       </View>
+      {hasInfo && (
+        <DealerNewsInfoPopup
+          articleDetails={parts.articleDetails}
+          testID={testId(SCREEN, 'InfoPopup')}
+        />
+      )}
     </ScreenWrapper>
   );
 }
