@@ -18,6 +18,11 @@ import { enterCode, heading, press, signIn, tab, text } from './signIn';
 const NEW_ORDER = 'Домашний интернет от Kumra';
 const WITHOUT_CODE = '9580000002';
 
+// The phone check answers a registered seller with a refusal.
+test.beforeEach(({ provokedErrors }) => {
+  provokedErrors.push(/auth\/enter/);
+});
+
 const savesAt = async (backEnd: Parameters<typeof callsTo>[0]) =>
   (await callsTo(backEnd, '/PerformOrder')).map(({ body }) => body as SavedOrder);
 

@@ -88,6 +88,7 @@ export function Select({
           accessibilityRole="button"
           // Without an action of its own it would only be the same button twice.
           accessible={Boolean(onPressIcon)}
+          aria-hidden={!onPressIcon}
           onPress={onPressIcon ?? onPress}
           style={styles.icon}
           tabIndex={onPressIcon ? 0 : -1}
