@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
-import { pageTime } from './clock';
+import { drawSignature } from './clientSteps';
 import {
   chooseCode,
   enterCode,
@@ -29,20 +29,6 @@ test.beforeEach(({ provokedErrors }) => {
 });
 
 /** Signs by hand, large enough to be read. */
-async function sign(page: Page) {
-  // A new screen takes no touch at first: it may be the second tap on the button before.
-  await pageTime(page, 500);
-  const pad = await page.getByLabel('Подпись', { exact: true }).boundingBox();
-  if (!pad) throw new Error('There is no pad to sign on');
-  const at = (x: number, y: number) => [pad.x + pad.width * x, pad.y + pad.height * y] as const;
-  await page.mouse.move(...at(0.1, 0.5));
-  await page.mouse.down();
-  for (let step = 0; step <= 40; step += 1) {
-    await page.mouse.move(...at(0.1 + step * 0.02, step % 2 ? 0.2 : 0.8));
-  }
-  await page.mouse.up();
-}
-
 test('a new seller registers, and is known from then on', async ({ page, backEnd }) => {
   await setSensor(page, { kind: 'face', passes: true });
   await firstStart(page);
@@ -67,7 +53,7 @@ test('a new seller registers, and is known from then on', async ({ page, backEnd
   await press(page, 'Подписать анкету');
 
   await expect(heading(page, 'Подпиши анкету')).toBeVisible();
-  await sign(page);
+  await drawSignature(page);
   await press(page, 'Отправить анкету');
   await press(page, 'Авторизоваться');
   await page.getByLabel('Пароль', { exact: true }).fill('Salon-2077');

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { addressSuggestions } from './addressSuggestions';
 import { connectionOf, type Environment, routesOf, type Service } from './core/service';
 import type { World } from './core/world';
 import { dealerPortal } from './dealer';
@@ -27,6 +28,7 @@ const SERVICES: Service[] = [
   helpDesk,
   workforce,
   identityServer,
+  addressSuggestions,
   remoteConfig,
   infoPages,
   publicWeb,

@@ -7,5 +7,6 @@ export async function startToTry(options: ServerOptions) {
   const server = await startServer(options);
   const infoBlocks = JSON.stringify(infoBlocksToTry);
   await controlOf(server.address).setRemoteValue('infoBlock', infoBlocks);
+  await controlOf(server.address).setRemoteValue('isBroadbandOffersEnabled', 'enabled');
   return server;
 }

@@ -1,3 +1,4 @@
+import { clientStepsToTry } from '../addressSuggestions/toTry';
 import { call } from '../core/call';
 import { anybody } from '../core/headers';
 import { html, htmlPage } from '../core/htmlPage';
@@ -19,6 +20,7 @@ const SECTIONS: ToTry[] = [
   // The sale
   newNumbersToTry,
   businessToTry,
+  clientStepsToTry,
 
   // The seller's other work
   newsToTry,

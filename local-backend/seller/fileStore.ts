@@ -4,6 +4,7 @@ import { call } from '../core/call';
 import { record, type Shape, WrongRequest } from '../core/shapes';
 import { memory, type World } from '../core/world';
 import { done, refused } from './answers';
+import { contractDocumentsIn, specimenPdf, transferDocuments } from './contractDocuments';
 import { plain, signedIn, signedInForFile } from './doors';
 import { newsFiles } from './newsArticles';
 
@@ -63,12 +64,6 @@ function forgetPhoto(world: World, fileUuid: string) {
   return done();
 }
 
-const documents = (world: World, ...sources: string[]) => ({
-  content: [...files(world).values()]
-    .filter(({ source }) => sources.includes(source))
-    .map(({ fileUuid, filename, source }) => ({ fileUuid, filename, source })),
-});
-
 const upload = { form: record({ dataFile: file }) };
 
 export const fileStore = [
@@ -88,8 +83,13 @@ export const fileStore = [
     'GET /kordealer/secured/fs/:source/file/:id/download',
     signedInForFile,
     {},
-    ({ path, world }) => {
-      const { content, mimeType } = findFile(world, path.source, path.id);
+    async ({ path, world }) => {
+      const document = contractDocumentsIn(path.source).find(
+        ({ fileUuid }) => fileUuid === path.id,
+      );
+      const { content, mimeType } = document
+        ? { content: await specimenPdf(document.filename), mimeType: 'application/pdf' }
+        : findFile(world, path.source, path.id);
       return new Response(content, { headers: { 'content-type': mimeType } });
     },
   ),
@@ -104,10 +104,10 @@ export const fileStore = [
       size: content.byteLength,
     };
   }),
-  call('GET /kordealer/secured/fs/listSorted', signedIn, {}, ({ world }) =>
-    documents(world, 'template_document'),
-  ),
-  call('GET /kordealer/secured/fs/:source/list/', signedIn, {}, ({ path, world }) =>
-    documents(world, path.source),
-  ),
+  call('GET /kordealer/secured/fs/listSorted', signedIn, {}, () => ({
+    content: transferDocuments,
+  })),
+  call('GET /kordealer/secured/fs/:source/list/', signedIn, {}, ({ path }) => ({
+    content: contractDocumentsIn(path.source),
+  })),
 ];

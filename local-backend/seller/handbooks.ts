@@ -26,7 +26,7 @@ const COUNTRIES = [
   englishCountryName,
 }));
 
-const DEPARTMENTS: Record<string, string[]> = {
+export const DEPARTMENTS: Record<string, string[]> = {
   '770-001': ['ГУ МВД РОССИИ ПО Г. МОСКВЕ'],
   '770-093': ['ОТДЕЛОМ УФМС РОССИИ ПО ГОР. МОСКВЕ ПО РАЙОНУ ТВЕРСКОЙ', 'ОВД «ТВЕРСКОЙ» Г. МОСКВЫ'],
   '160-003': ['МВД ПО РЕСПУБЛИКЕ ТАТАРСТАН'],

@@ -11,6 +11,7 @@ import { outletCalls } from './outlets';
 import { portalSignIn } from './portalSignIn';
 import { profile } from './profile';
 import { promoCodeCalls } from './promoCodes';
+import { questionnaireCalls } from './questionnaire';
 import { registration } from './registration';
 import { reportCalls } from './reports';
 import { salesHistory } from './salesHistory';
@@ -42,6 +43,7 @@ export const sellerBackEnd: Service = {
     ...shopDirectory,
     ...webShopOrders,
     ...handbooks,
+    ...questionnaireCalls,
     ...reportCalls,
     ...salesHistory,
     ...promoCodeCalls,

@@ -13,12 +13,21 @@ import { SuccessfulChangeOutletScreen } from '@/screens/profile/outlet-change/Su
 import { ChangePersonalData } from '@/screens/profile/own-data/ChangePersonalData';
 import { PromocodesScreen } from '@/screens/profile/promo-codes/PromocodesScreen';
 import { PersonalAreaScreen } from '@/screens/profile/settings/PersonalAreaScreen';
+import { AutoInputRegistrationScreen } from '@/screens/sale/address/AutoInputRegistrationScreen';
+import { ManualInputRegistrationScreen } from '@/screens/sale/address/ManualInputRegistrationScreen';
 import { SimIntallmentScreen } from '@/screens/sale/choices/installment/SimIntallmentScreen';
 import { PhoneNumbersScreen } from '@/screens/sale/choices/number/PhoneNumbersScreen';
 import { SimServicesScreen } from '@/screens/sale/choices/services/SimServicesScreen';
 import { TariffsScreen } from '@/screens/sale/choices/tariff/TariffsScreen';
+import { AdditionalAgreementsScreen } from '@/screens/sale/contract/AdditionalAgreementsScreen';
+import { AgreementsScreen } from '@/screens/sale/contract/AgreementsScreen';
+import { ContractViewScreen } from '@/screens/sale/contract/ContractViewScreen';
 import { DataConfirmationRequiredScreen } from '@/screens/sale/contract/DataConfirmationRequiredScreen';
+import { DocumentsByMailScreen } from '@/screens/sale/contract/DocumentsByMailScreen';
 import { FailedToSellSIMScreen } from '@/screens/sale/contract/FailedToSellSIMScreen';
+import { SignatureScreen } from '@/screens/sale/contract/SignatureScreen';
+import { PassportInputScreen } from '@/screens/sale/document/PassportInputScreen';
+import { SelectDocumentTypeScreen } from '@/screens/sale/document/SelectDocumentTypeScreen';
 import { HeadClientAccountRequestScreen } from '@/screens/sale/head-account/HeadClientAccountRequestScreen';
 import { CheckSIMdataScreen } from '@/screens/sale/intake/CheckSIMdataScreen';
 import { ManualInputSIMscreen } from '@/screens/sale/intake/ManualInputSIMscreen';
@@ -57,23 +66,23 @@ const routes: Record<string, (() => ComponentType) | string> = {
   MnpManualInputSIM: () => ManualInputSIMscreen,
   CheckSIMdata: () => CheckSIMdataScreen,
   MnpCheckSIMdata: () => CheckSIMdataScreen,
-  PassportInput: 'Документ клиента',
-  MnpPassportInput: 'Документ клиента',
-  SelectDocumentType: 'Тип документа',
-  MnpSelectDocumentType: 'Тип документа',
-  AutoInputRegistration: 'Адрес регистрации',
-  MnpAutoInputRegistration: 'Адрес регистрации',
-  ManualInputRegistration: 'Адрес регистрации',
-  MnpManualInputRegistration: 'Адрес регистрации',
-  DocumentsByMail: 'Документы на почту',
-  MnpDocumentsByMail: 'Документы на почту',
-  Agreements: 'Согласия',
-  MnpAgreements: 'Согласия',
-  AdditionalAgreements: 'Дополнительные согласия',
-  MnpAdditionalAgreements: 'Дополнительные согласия',
-  ContractView: 'Договор',
-  MnpContractView: 'Договор',
-  Signature: 'Подпись',
+  PassportInput: () => PassportInputScreen,
+  MnpPassportInput: () => PassportInputScreen,
+  SelectDocumentType: () => SelectDocumentTypeScreen,
+  MnpSelectDocumentType: () => SelectDocumentTypeScreen,
+  AutoInputRegistration: () => AutoInputRegistrationScreen,
+  MnpAutoInputRegistration: () => AutoInputRegistrationScreen,
+  ManualInputRegistration: () => ManualInputRegistrationScreen,
+  MnpManualInputRegistration: () => ManualInputRegistrationScreen,
+  DocumentsByMail: () => DocumentsByMailScreen,
+  MnpDocumentsByMail: () => DocumentsByMailScreen,
+  Agreements: () => AgreementsScreen,
+  MnpAgreements: () => AgreementsScreen,
+  AdditionalAgreements: () => AdditionalAgreementsScreen,
+  MnpAdditionalAgreements: () => AdditionalAgreementsScreen,
+  ContractView: () => ContractViewScreen,
+  MnpContractView: () => ContractViewScreen,
+  Signature: () => SignatureScreen,
   MnpSignatureScreen: () => MnpSignatureScreen,
   PersonalAreaScreen: () => PersonalAreaScreen,
   PromocodeScreen: () => PromocodesScreen,

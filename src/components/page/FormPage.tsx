@@ -33,7 +33,9 @@ export function FormPage({ ref, children, foot, isLong = false, testID }: FormPa
     const whole = content.current?.getBoundingClientRect();
     const field = (part ?? fieldInUse.current)?.getBoundingClientRect();
     if (!seen || !whole || !field) return;
-    const below = field.bottom + SPACE - seen.bottom;
+    // Of a part that is higher than the page the top is shown; of a field, where the typing goes on.
+    const room = part ? field.top - SPACE - seen.top : Number.POSITIVE_INFINITY;
+    const below = Math.min(field.bottom + SPACE - seen.bottom, room);
     const isAbove = field.top < seen.top + SPACE;
     if (!isAbove && below <= 0) return;
     const way = isAbove ? field.top - SPACE_FOR_MESSAGE - seen.top : below;

@@ -32,6 +32,13 @@ export interface PassportInputParams {
   isStartScannerImmideately?: boolean;
 }
 
+/** A file of the operator's store; `source` is the section that holds it. */
+export interface ContractDocument {
+  filename?: string;
+  fileUuid?: string;
+  source?: string;
+}
+
 export interface QrScreenParams {
   type: SimQrScreenType;
   /** The picture's address. */
@@ -56,13 +63,13 @@ export type TwinRoutes = {
   ManualInputSIM: SimIntakeParams | undefined;
   CheckSIMdata: { SIMcards: ScannedSimCard[] };
   PassportInput: PassportInputParams | undefined;
-  SelectDocumentType: { documentTypeId: number; callback?: () => void };
+  SelectDocumentType: { documentTypeId: number };
   AutoInputRegistration: undefined;
   ManualInputRegistration: { scannedFields?: StampAddress } | undefined;
   DocumentsByMail: undefined;
   Agreements: undefined;
   AdditionalAgreements: undefined;
-  ContractView: { filename?: string; fileUuid?: string; source?: string };
+  ContractView: ContractDocument;
 };
 
 type MnpTwins = { [Name in keyof TwinRoutes as `Mnp${Name}`]: TwinRoutes[Name] };

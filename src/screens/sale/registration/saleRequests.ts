@@ -58,14 +58,3 @@ export async function logSaleAttempt({ infoData = [] }: SellSimClientData) {
     log.warn('ERROR while logging SALE_ATTEMPT => ', error);
   }
 }
-
-/** Whether the back end lets this client buy so many cards. */
-export const checkSaleSimAvailable = (client: Parameters<typeof simcard.checkSalesAvailable>[0]) =>
-  simcard.checkSalesAvailable(client).then(
-    ({ resultType }) => ({ isSalesAvailable: resultType === 'OK', error: false, errorMessage: '' }),
-    (failure) => ({
-      isSalesAvailable: false,
-      error: true,
-      errorMessage: answerOf(failure).resultInfo ?? '',
-    }),
-  );

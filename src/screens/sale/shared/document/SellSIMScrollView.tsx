@@ -3,6 +3,8 @@ import { type HostInstance, StyleSheet, View } from 'react-native';
 import { FormPage, type FormPageHandle } from '@/components/page/FormPage';
 import { InfoBlockItem } from '@/components/page/InfoBlockItem';
 import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
+import { fonts } from '@/components/theme/fonts';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 
 interface SellSIMScrollViewProps {
@@ -48,8 +50,22 @@ export function SellSIMScrollView({
   );
 }
 
+/** A main title that scrolls away with the form, where the keyboard would leave too little room. */
+export const FormTitle = ({ children }: { children: string }) => (
+  <TextStyled accessibilityRole="header" style={styles.title} title>
+    {children}
+  </TextStyled>
+);
+
+interface FieldPlaceProps {
+  field: string;
+  /** What comes up under the field must not stay behind the keyboard. */
+  keepsInSight?: boolean;
+  children: ReactNode;
+}
+
 /** A place of the form to which it can be scrolled. */
-export function FieldPlace({ field, children }: { field: string; children: ReactNode }) {
+export function FieldPlace({ field, keepsInSight = false, children }: FieldPlaceProps) {
   const { wanted, reveal } = use(Scrolling);
   const place = useRef<View>(null);
   const show = useEffectEvent(() => place.current && reveal?.(place.current));
@@ -57,7 +73,12 @@ export function FieldPlace({ field, children }: { field: string; children: React
     if (wanted?.field === field) show();
   }, [wanted, field]);
   return (
-    <View collapsable={false} ref={place} style={styles.place}>
+    <View
+      collapsable={false}
+      onLayout={() => keepsInSight && place.current && reveal?.(place.current)}
+      ref={place}
+      style={styles.place}
+    >
       {children}
     </View>
   );
@@ -66,5 +87,7 @@ export function FieldPlace({ field, children }: { field: string; children: React
 const styles = StyleSheet.create({
   // The notice brings margins of its own.
   notice: { marginHorizontal: -HORIZONTAL_PAGE_PADDING },
+  // Where the frame's own title would stand.
+  title: { marginTop: -8, fontFamily: fonts.KumraDisplaySerifWebSHORTbold },
   place: { gap: 16 },
 });

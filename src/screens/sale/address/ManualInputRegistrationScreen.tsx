@@ -1,0 +1,152 @@
+import { type Dispatch, type SetStateAction, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/app/config/colors';
+import { useSellerParams } from '@/app/navigation/sellerRoutes';
+import { withScreenshotProtection } from '@/app/navigation/withScreenshotProtection';
+import { showErrorMessageAction } from '@/app/store/appSlice';
+import { useAppDispatch } from '@/app/store/store';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
+import { testId } from '@/components/testId';
+import { TextStyled } from '@/components/text/TextStyled';
+import { usePelorinCheckContext } from '@/screens/home-internet/shared/PelorinCheckContext';
+import { useSale } from '../model/sellSimClientDataContext';
+import { FieldPlace, SellSIMScrollView } from '../shared/document/SellSIMScrollView';
+import { useDocumentScanner } from '../shared/document/useDocumentScanner';
+import { SaleFrame } from '../shared/SaleFrame';
+import { useSaleStep } from '../shared/useSaleStep';
+import { addressOfTyped, type TypedAddress, typedAddressOf } from './clientAddress';
+
+const SCREEN = 'ManualInputRegistrationScreen';
+const STEP = 'Registration_Address_manual';
+const INDEX_LENGTH = 6;
+
+type Name = keyof TypedAddress;
+
+const FIELDS = [
+  { name: 'zipCode', title: 'Индекс', event: 'fill_index' },
+  { name: 'region', title: 'Регион', event: 'fill_region' },
+  { name: 'city', title: 'Населенный пункт', event: 'fill_city' },
+  { name: 'street', title: 'Улица', event: 'fill_street' },
+  { name: 'house', title: 'Дом', event: 'fill_house' },
+  // The analytics have these two the other way round.
+  { name: 'building', title: 'Строение', event: 'fill_frame' },
+  { name: 'frame', title: 'Корпус', event: 'fill_building' },
+  { name: 'flat', title: 'Квартира', event: 'fill_flat' },
+] as const;
+
+const REQUIRED: Name[] = ['region', 'city', 'street', 'house'];
+
+/** The client's registration address field by field, without the directory. */
+export const ManualInputRegistrationScreen = withScreenshotProtection(
+  function ManualInputRegistration() {
+    const dispatch = useAppDispatch();
+    const sale = useSale();
+    const { track, goOn } = useSaleStep('address');
+    const { dropCheck } = usePelorinCheckContext();
+    const { canScan, scanRegistration, stopScanner } = useDocumentScanner();
+    const { scannedFields } = useSellerParams<'ManualInputRegistration'>();
+    const [address, setAddress] = useState(() => typedAddressOf(scannedFields));
+    const [refused, setRefused] = useState<{ field: Name }>();
+
+    const missing = REQUIRED.filter((name) => !address[name]);
+    const isIndexWrong = address.zipCode !== '' && address.zipCode.length < INDEX_LENGTH;
+
+    const refuse = (field: Name, text: string) => {
+      setRefused({ field });
+      dispatch(showErrorMessageAction(text));
+    };
+    const submit = () => {
+      if (missing[0]) return refuse(missing[0], 'Необходимо заполнить обязательные поля');
+      if (isIndexWrong) return refuse('zipCode', 'Индекс должен содержать 6 цифр');
+      sale.save({ clientAddress: addressOfTyped(address) });
+      dropCheck();
+      stopScanner();
+      goOn();
+      track(STEP, 'registration_address_manual_continue');
+    };
+    const scan = () => {
+      scanRegistration((stamp) => setAddress(typedAddressOf(stamp)));
+      track(STEP, 'registration_address_manual_scan');
+    };
+
+    return (
+      <SaleFrame
+        disableTouchable
+        headerTitle="Адрес регистрации"
+        mainTitle="Уточни у клиента адрес регистрации"
+        step="address"
+        testID={SCREEN}
+      >
+        <SellSIMScrollView scrollTo={refused}>
+          {FIELDS.map((field) => (
+            <AddressField
+              field={field}
+              isError={
+                field.name === 'zipCode'
+                  ? isIndexWrong
+                  : Boolean(refused) && missing.includes(field.name)
+              }
+              key={field.name}
+              setAddress={setAddress}
+              value={address[field.name]}
+            />
+          ))}
+          <View style={styles.buttons}>
+            <ButtonOneTap onPress={submit} testID={testId(SCREEN, 'Continue')} title="Продолжить" />
+            {canScan && (
+              <ButtonOneTap
+                onPress={scan}
+                testID={testId(SCREEN, 'Scan')}
+                title="Распознавание адреса"
+                type="secondary"
+              />
+            )}
+          </View>
+        </SellSIMScrollView>
+      </SaleFrame>
+    );
+  },
+);
+
+interface AddressFieldProps {
+  field: (typeof FIELDS)[number];
+  value: string;
+  isError: boolean;
+  setAddress: Dispatch<SetStateAction<TypedAddress>>;
+}
+
+function AddressField({
+  field: { name, title, event },
+  value,
+  isError,
+  setAddress,
+}: AddressFieldProps) {
+  const { track } = useSaleStep('address');
+  const isIndex = name === 'zipCode';
+  return (
+    <FieldPlace field={name}>
+      <TextInputDynamic
+        {...(isIndex && { maxLength: INDEX_LENGTH, regexFormat: /\d/ })}
+        autoCorrect={false}
+        fieldTitle={title}
+        isError={isError}
+        keyboardType={isIndex || name === 'flat' ? 'number-pad' : 'default'}
+        onChangeText={(text) => setAddress((address) => ({ ...address, [name]: text }))}
+        onFocus={() => track(STEP, event)}
+        testID={testId(SCREEN, name)}
+        value={value}
+      />
+      {name === 'street' && isError && (
+        <TextStyled style={styles.hint}>
+          Если в адресе нет улицы, перенеси сюда последнюю часть населенного пункта.
+        </TextStyled>
+      )}
+    </FieldPlace>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { marginTop: 8 },
+  hint: { marginTop: -10, fontSize: 13, color: colors.gray },
+});

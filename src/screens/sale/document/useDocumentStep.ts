@@ -1,0 +1,119 @@
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { apiCatalogue } from '@/api/apiCatalogue';
+import { useLatestOnly } from '@/api/latestOnly';
+import { useSellerParams } from '@/app/navigation/sellerRoutes';
+import { showErrorMessageAction } from '@/app/store/appSlice';
+import { store } from '@/app/store/store';
+import { underLoader } from '@/app/store/underLoader';
+import { log } from '@/platform/log';
+import { Documents } from '../model/documents';
+import { getVisibleFieldsForDocumentType, kindOf, RFCitizenship } from '../model/documentTypes';
+import type { RecognisedDocument } from '../model/readerResults';
+import { useSale } from '../model/sellSimClientDataContext';
+import { signedCardsOf } from '../model/signedCards';
+import { useDocumentScanner } from '../shared/document/useDocumentScanner';
+import { useSaleStep } from '../shared/useSaleStep';
+import { checkFields } from './checkFields';
+import { refusalOfSale, reportCorrections } from './clearance';
+import { documentFormReducer, formOf, pickMethodOf } from './documentForm';
+import { partsOf, valuesOf } from './documentValues';
+
+const DATES = [
+  'birthdate',
+  'documentDate',
+  'documentExpireDate',
+  'migrationCardDateStart',
+  'migrationCardDateEnd',
+] as const;
+
+const showBanner = (text: string) => store.dispatch(showErrorMessageAction(text));
+
+/** The form of the client's document, its scan, and its way into the sale's record. */
+export function useDocumentStep() {
+  const sale = useSale();
+  const { track, goOn } = useSaleStep('document');
+  const { params } = useRoute();
+  const { documentTypeId, isStartScannerImmideately } = useSellerParams<'PassportInput'>();
+  const isFocused = useIsFocused();
+  const scanner = useDocumentScanner();
+  const nationalities = useLatestOnly();
+  const [form, change] = useReducer(documentFormReducer, undefined, () =>
+    formOf(valuesOf(sale.sellSimClientData(), kindOf(documentTypeId).id)),
+  );
+  const [firstError, setFirstError] = useState<{ field: string }>();
+
+  // The list of kinds comes back with new parameters, also when they name the same kind as before.
+  const [takenParams, setTakenParams] = useState(params);
+  if (params !== takenParams) {
+    setTakenParams(params);
+    change({ type: 'kindChosen', typeId: kindOf(documentTypeId).id });
+  }
+
+  const parts = () => partsOf(form, sale.sellSimClientData().clientInfo?.email);
+  const write = useEffectEvent(() => sale.add(parts()));
+  // Not at every key. The progress bar needs the kind at once; the rest is of use once the step is left.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another kind is written at once
+  useEffect(() => {
+    if (!isFocused) return;
+    write();
+    return () => void write();
+  }, [isFocused, form.typeId]);
+
+  const fill = (document: RecognisedDocument) => {
+    change({ type: 'recognised', document });
+    const counts = nationalities.begin();
+    if (!document.nationalityCode) return;
+    apiCatalogue.simcard.getCodeCitizenship(document.nationalityCode).then(
+      ({ russianCountryName: name }) => name && counts() && change({ type: 'countryChosen', name }),
+      () => log.warn('The country of a document is not known'),
+    );
+  };
+  const scan = () =>
+    scanner.scanDocument(fill, () => {
+      change({ type: 'scanStarted' });
+      track('Client_Document', 'scan_docs_start');
+    });
+  const begin = useEffectEvent(() => isStartScannerImmideately && scan());
+  useEffect(() => void begin(), []);
+
+  const clear = async () => {
+    await sale.save(parts());
+    scanner.stopScanner();
+    const cards = signedCardsOf(sale.sellSimClientData(), store.getState().orders.scannedSIMcards);
+    const refusal = await refusalOfSale(form, cards.length);
+    if (!sale.isRunning()) return;
+    if (refusal) return showBanner(refusal);
+    if (form.recognised) await reportCorrections(form, form.recognised);
+    goOn();
+  };
+
+  const submit = () => {
+    Keyboard.dismiss();
+    track('Client_Document', 'client_docs_continue');
+    const errorFields = checkFields(form);
+    const [field] = errorFields;
+    change({ type: 'checked', errorFields });
+    setFirstError(field && { field });
+    if (form.typeId === Documents.foreignCitizenPassport && form.citizenship === RFCitizenship) {
+      return showBanner('Продажа для заграничного паспорта РФ запрещена');
+    }
+    if (field) return;
+    const shown = getVisibleFieldsForDocumentType(form.typeId);
+    for (const date of DATES.filter((name) => shown.includes(name) && form[name])) {
+      track('Client_Document', 'pick_data_method', pickMethodOf(form, date));
+    }
+    underLoader(clear);
+  };
+
+  return {
+    form,
+    change,
+    firstError,
+    canScan: scanner.canScan,
+    scan,
+    submit,
+    save: () => sale.save(parts()),
+  };
+}
