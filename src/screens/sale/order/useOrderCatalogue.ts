@@ -74,7 +74,8 @@ export function useOrderCatalogue() {
 
   return {
     catalogue,
-    isLoading: isLoading || !hasAsked,
+    // A search on the number screen above must not take the list and its scroll position away.
+    isLoading: (isLoading && isFocused) || !hasAsked,
     /** There while the order lacks something that another request may bring. */
     retry: isStuck || hasFailure ? askAgain : undefined,
     addESim() {
