@@ -29,10 +29,10 @@ export function OrderList({ cards, mainClientName, children, testID }: OrderList
   const refusedPlace = cards.findIndex(({ sim }) => sim.numberNotAvailable);
 
   useEffect(() => {
-    if (refusedPlace < 0) return;
-    const whole = content.current?.getBoundingClientRect();
-    const card = refusedCard.current?.getBoundingClientRect();
-    if (whole && card) list.current?.scrollTo({ y: card.top - whole.top - SPACE });
+    if (refusedPlace < 0 || !content.current) return;
+    refusedCard.current?.measureLayout(content.current, (_left, top) =>
+      list.current?.scrollTo({ y: top - SPACE }),
+    );
   }, [refusedPlace]);
 
   const followNewCard = (_width: number, height: number) => {
