@@ -28,7 +28,6 @@ test.beforeEach(({ provokedErrors }) => {
   provokedErrors.push(/status of 422/);
 });
 
-/** Signs by hand, large enough to be read. */
 test('a new seller registers, and is known from then on', async ({ page, backEnd }) => {
   await setSensor(page, { kind: 'face', passes: true });
   await firstStart(page);

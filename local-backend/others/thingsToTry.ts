@@ -12,12 +12,16 @@ import { dealersToTry, outletsToTry, sellersToTry } from '../people/toTry';
 import { businessToTry } from '../seller/business';
 import { newNumbersToTry } from '../seller/newNumbersToTry';
 import { newsToTry } from '../seller/newsArticles';
+import { transferToTry } from '../seller/numberTransfer';
+import { cardsToTry } from '../seller/simCards';
 
 /** In the order in which a newcomer meets them. */
 const SECTIONS: ToTry[] = [
   sellersToTry,
   outletsToTry,
   // The sale
+  cardsToTry,
+  transferToTry,
   newNumbersToTry,
   businessToTry,
   clientStepsToTry,

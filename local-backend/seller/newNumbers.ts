@@ -24,8 +24,9 @@ import {
   sale,
 } from './client';
 import { signedIn } from './doors';
-import { takeNumber, termsOfNumber } from './freeNumbers';
+import { ILL_FATED, takeNumber, termsOfNumber } from './freeNumbers';
 import { outletByCode } from './outlets';
+import { enterSale } from './salesHistory';
 import { costsOfOptions, tariffs } from './shopDirectory';
 import { cardByIcc, cardByNumber, sellCard } from './simCards';
 import { type SoldNumber, STATUS, soldNumbers, stateOf } from './soldNumbers';
@@ -132,6 +133,7 @@ function bindNewNumber(world: World, seller: Seller, body: NewNumberBinding) {
   }
   if (sold.icc) bindCard(world, sold.icc, msisdn, documentOf(body.clientIdentityCard));
   sold.boundAt = now(world);
+  if (msisdn !== ILL_FATED.failsToRegister) enterSale(world, seller, msisdn, sold.tariff.name);
   if (body.isTopUpPhoneBalance) sold.topUp = body.amount;
 }
 
@@ -184,7 +186,10 @@ export const newNumbers = [
       const { msisdn, eshopOrderId } = body.subscriberInfo;
       if ('simCardId' in body) bindNewNumber(world, caller.seller, body);
       else if (!isOrderedNumber(world, eshopOrderId, msisdn)) throw notChosen();
-      else bindCard(world, body.ICC, msisdn, documentOf(body.clientIdentityCard));
+      else {
+        bindCard(world, body.ICC, msisdn, documentOf(body.clientIdentityCard));
+        enterSale(world, caller.seller, msisdn, cardByIcc(world, body.ICC)?.trplName);
+      }
       return done();
     },
   ),

@@ -1,6 +1,7 @@
 import { call } from '../core/call';
 import { elevenDigits, isKumraNumber, tenDigits } from '../core/phones';
 import { oneOf, optional, record, textLike } from '../core/shapes';
+import type { ToTry } from '../core/toTry';
 import { memory, now, type World } from '../core/world';
 import { done, refused } from './answers';
 import {
@@ -12,6 +13,7 @@ import {
   stockCard,
 } from './client';
 import { signedIn } from './doors';
+import { enterInHistory } from './salesHistory';
 import { cardByNumber, sellStockCard } from './simCards';
 
 const HOUR = 3600 * 1000;
@@ -22,6 +24,19 @@ const MOSCOW = 3 * HOUR;
 const SHORTEST_WAIT = 8 * DAY;
 const LONGEST_WAIT = SHORTEST_WAIT + 172 * DAY;
 const WORKING_HOURS = { first: 9, last: 20 };
+
+const IN_DEBT = '9160000002';
+const OF_ANOTHER_OWNER = '9160000003';
+
+export const transferToTry: ToTry = {
+  title: 'Number transfer',
+  how: 'Press "Перевести в Kumra", take a stock card, and type one of these as the client’s number.',
+  things: [
+    ['9160000001', 'is transferred, once; so is any other number of another operator'],
+    [IN_DEBT, 'can’t be transferred'],
+    [OF_ANOTHER_OWNER, 'is refused after the client has signed'],
+  ],
+};
 
 /** When each number that is on its way to the operator arrives, as the seller agreed. */
 const transfers = memory(() => new Map<string, { to: string; portingDate: string }>());
@@ -45,6 +60,7 @@ const wallClock = (time: number) => new Date(time).toISOString().slice(0, 19);
 function obstacles(world: World, oldNumber: string) {
   return [
     isKumraNumber(oldNumber) && 'Номер уже обслуживается в Kumra',
+    oldNumber === IN_DEBT && 'На номере есть задолженность перед текущим оператором',
     transfers(world).has(oldNumber) && 'По этому номеру уже есть заявка на перенос',
   ].filter((obstacle) => obstacle !== false);
 }
@@ -110,16 +126,32 @@ export const numberTransfer = [
         isConfirmData: oneOf(true),
       }),
     },
-    ({ body, world }) => {
+    ({ body, caller, world }) => {
       const { mnpMsisdn, portingDate } = body.clientInfo;
       refuseObstacles(world, mnpMsisdn);
+      if (mnpMsisdn === OF_ANOTHER_OWNER) {
+        throw refused({
+          resultTitle: 'Перенос невозможен',
+          resultInfo: 'Номер оформлен на другого абонента',
+        });
+      }
       if (!slots(world).some((time) => new Date(time).toISOString() === portingDate)) {
         throw refused({ resultInfo: 'Выбранное время переноса недоступно' });
       }
       const document = documentOf(body.clientIdentityCard);
       const fault = sellStockCard(world, body.subscriberInfo, document);
       if (fault) throw refused({ resultInfo: fault });
-      transfers(world).set(mnpMsisdn, { to: body.subscriberInfo.msisdn, portingDate });
+      const { msisdn } = body.subscriberInfo;
+      transfers(world).set(mnpMsisdn, { to: msisdn, portingDate });
+      enterInHistory(world, caller.seller, {
+        saleTypeName: 'Перевод в Kumra',
+        tariffName: cardByNumber(world, msisdn)?.trplName ?? '',
+        msisdn,
+        mnpMsisdn: `7${mnpMsisdn}`,
+        mnpStatus: 'Запланирована',
+        mnpDetails: 'Заявка отправлена прежнему оператору',
+        mnpPortingDate: wallClock(Date.parse(portingDate)),
+      });
       return done();
     },
   ),

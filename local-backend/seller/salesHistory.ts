@@ -90,6 +90,15 @@ function yearOfWork(present: number) {
 /** By the seller's phone number. */
 const histories = memory((world) => new Map([['9580000001', yearOfWork(now(world))]]));
 
+/** What a seller has just done. */
+export function enterInHistory(world: World, { phoneNumber }: Seller, entry: Entry) {
+  const before = histories(world).get(phoneNumber) ?? [];
+  histories(world).set(phoneNumber, [{ time: now(world), ...entry }, ...before]);
+}
+
+export const enterSale = (world: World, seller: Seller, msisdn: string, tariffName = '') =>
+  enterInHistory(world, seller, { saleTypeName: 'Продажа SIM', tariffName, msisdn });
+
 const historyOf = (world: World, { phoneNumber }: Seller, from: number, to: number) =>
   (histories(world).get(phoneNumber) ?? []).filter(({ time }) => time >= from && time <= to);
 

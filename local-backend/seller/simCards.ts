@@ -1,10 +1,12 @@
 import { call } from '../core/call';
 import { elevenDigits } from '../core/phones';
 import { either, list, number, oneOf, record, text, textLike } from '../core/shapes';
+import type { ToTry } from '../core/toTry';
 import { memory, type World } from '../core/world';
 import { done, refused } from './answers';
 import { clientAddress, clientInfo, documentOf, icc, sale, stockCard } from './client';
 import { signedIn } from './doors';
+import { enterSale } from './salesHistory';
 
 export interface SimCard {
   icc: string;
@@ -21,6 +23,8 @@ export interface SimCard {
   soldTo?: string;
   /** The business client for whom the card is prepared. */
   preparedFor?: string;
+  /** Why it can't be registered, which comes out only after the client has signed. */
+  defect?: string;
 }
 
 const stock = { trplName: 'Свой круг', balance: 300, partyTypeId: 1, simTypeId: 1 } as const;
@@ -70,7 +74,38 @@ const startingCards = (): SimCard[] => [
     partyTypeId: null,
     preparedFor: 'ООО «Северный ветер»',
   },
+  {
+    ...stock,
+    icc: '89701580000000000096',
+    puk: '10000009',
+    msisdn: '79582000009',
+    branchId: 501,
+    defect: 'SIM-карта заблокирована. Предложи клиенту другую',
+  },
+  // A card is sold once, so there is a box of further ones.
+  ...Array.from({ length: 12 }, (_, place) => ({
+    ...stock,
+    icc: `89701580000000000${101 + place}`,
+    puk: `10000${101 + place}`,
+    msisdn: `79582000${101 + place}`,
+    branchId: 501,
+  })),
 ];
+
+function aboutCard({ msisdn, puk, soldTo, defect }: SimCard) {
+  if (!msisdn) return 'a card for a new number';
+  if (soldTo) return 'is sold already';
+  if (defect) return 'fails after the client has signed';
+  return `a stock card; its number is ${msisdn.slice(1)}, its PUK ${puk}`;
+}
+
+export const cardsToTry: ToTry = {
+  title: 'SIM cards',
+  how: 'Press "Продать SIM-карту" and show the camera a barcode or QR code of an ICC, or press "Ввести вручную" and type it. A card is sold once, and then stands in the seller’s history.',
+  things: startingCards()
+    .filter(({ preparedFor }) => !preparedFor)
+    .map((card) => [card.icc, aboutCard(card)]),
+};
 
 const MOST_CARDS_A_CLIENT = 20;
 
@@ -86,6 +121,7 @@ export const cardByNumber = (world: World, msisdn: string) =>
 export function sellCard(card: SimCard | undefined, document: string) {
   if (!card) return 'SIM-карта не найдена';
   if (card.soldTo) return 'SIM-карта уже продана';
+  if (card.defect) return card.defect;
   card.soldTo = document;
 }
 
@@ -120,7 +156,7 @@ export const simCardCalls = [
     ({ body, world }) => {
       const found = simCards(world).find((card) => fits(card, body));
       if (!found) throw refused({ resultInfo: 'SIM-карта не найдена' });
-      const { puk, soldTo, preparedFor, ...card } = found;
+      const { puk, soldTo, preparedFor, defect, ...card } = found;
       if (soldTo) throw refused({ resultInfo: 'SIM-карта уже продана' });
       return card;
     },
@@ -152,11 +188,13 @@ export const simCardCalls = [
         isConfirmData: oneOf(false),
       }),
     },
-    ({ body, world }) => {
+    ({ body, caller, world }) => {
       const document = documentOf(body.clientIdentityCard);
       const failures = body.subscriberInfo.flatMap((card) => {
         const fault = sellStockCard(world, card, document);
-        return fault ? [{ msisdn: card.msisdn, fault }] : [];
+        if (fault) return [{ msisdn: card.msisdn, fault }];
+        enterSale(world, caller.seller, card.msisdn, cardByIcc(world, card.ICC)?.trplName);
+        return [];
       });
       if (failures.length === 0) return done();
       if (failures.length < body.subscriberInfo.length) {

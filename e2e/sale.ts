@@ -1,0 +1,38 @@
+import type { Page } from '@playwright/test';
+import type { controlOf } from '../local-backend/control';
+import { expect } from './app';
+import { heading, press } from './signIn';
+
+/** The steps of a sale, for every road that takes some of them. */
+
+export const STOCK_CARD = '89701580000000000013';
+export const NEW_NUMBER_CARD = '89701580000000000054';
+/** It fails after the client has signed. */
+export const FAILING_CARD = '89701580000000000096';
+
+/** Holds a card before the scanner, as soon as that reads. */
+export const scan = (page: Page, icc: string) =>
+  expect
+    .poll(() => page.evaluate((data) => dolvenikPhone?.barcodeScanner?.read(data), icc))
+    .toBe(true);
+
+export const order = (page: Page) => heading(page, 'Ты продаешь клиенту SIM');
+
+/** From the home screen to an order of one card. */
+export async function beginSale(page: Page, icc = STOCK_CARD) {
+  await press(page, /Продать\s+SIM-карту/);
+  await scan(page, icc);
+  await expect(order(page)).toBeVisible();
+}
+
+/** From the order to the order with one more card. */
+export async function addCard(page: Page, icc: string) {
+  await press(page, /Добавить SIM/);
+  await press(page, 'Сканировать SIM-карту');
+  await scan(page, icc);
+  await expect(order(page)).toBeVisible();
+}
+
+/** The bodies of the calls whose paths end so. */
+export const sentTo = async (backEnd: ReturnType<typeof controlOf>, ending: string) =>
+  (await backEnd.requests()).filter(({ path }) => path.endsWith(ending)).map(({ body }) => body);
