@@ -1,10 +1,12 @@
 import type { Service } from '../core/service';
+import { application } from './application';
 import { fileStore } from './files';
 import { newPassword } from './newPassword';
 import { newsCalls } from './news';
 import { articleFiles } from './news/startingArticles';
 import { portraits } from './pictures';
 import { profile } from './profile';
+import { reports } from './reports';
 import { session } from './session';
 import { taskCalls } from './tasks';
 import { taskFiles } from './tasks/startingTasks';
@@ -15,9 +17,13 @@ export const dealerPortal: Service = {
   refusal: (status, reason) => ({ status, message: reason }),
   calls: [
     // The account
+    ...application,
     ...session,
     ...newPassword,
     ...profile,
+
+    // The home's sections
+    ...reports,
 
     // News and tasks
     ...newsCalls,

@@ -5,6 +5,7 @@ import { html, htmlPage } from '../core/htmlPage';
 import type { Service } from '../core/service';
 import type { ToTry } from '../core/toTry';
 import { dealerNewsToTry } from '../dealer/news/startingArticles';
+import { reportsToTry } from '../dealer/reports';
 import { tasksToTry } from '../dealer/tasks/startingTasks';
 import { chatToTry } from '../helpDesk/conversations';
 import { homeInternetToTry } from '../homeInternet/toTry';
@@ -35,6 +36,7 @@ const SECTIONS: ToTry[] = [
   dealersToTry,
   dealerNewsToTry,
   tasksToTry,
+  reportsToTry,
 ];
 
 const drawn = ({ title, how, things }: ToTry) =>

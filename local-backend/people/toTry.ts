@@ -29,7 +29,7 @@ const DEALER_SIDE = resetLinkPath(FIRST_RESET_ID);
 
 export const dealersToTry: ToTry = {
   title: 'Dealer staff',
-  how: `Only the link of a letter leads to the dealer's side: open ${DEALER_SIDE} and choose a new password for the first account, or close that screen. Letters appear on the console.`,
+  how: `Only the link of a letter leads to the dealer's side: open ${DEALER_SIDE} and choose a new password for the first account, or close that screen. Letters appear on the console. To an application these addresses are taken.`,
   things: startingDealers().map(({ email, firstName, lastName, about }) => [
     email,
     `${firstName} ${lastName}: ${about}`,

@@ -1,11 +1,14 @@
+import { isAccessCodeDue } from '@/app/navigation/accessCodeGate';
 import { getConfig } from '@/app/store/activeConfig';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { appLifecycle } from '@/platform/appLifecycle';
 import { files } from '@/platform/files';
 import { log } from '@/platform/log';
 import { toBase64 } from '@/platform/shared/base64';
 import { path } from '../groups/calls';
 import { getDealerApiHeadersWithToken } from '../groups/dealerCalls';
+import { rememberSession } from '../rememberSession';
 import { appendTokenToRequestHeaders, type Headers, type SOURCES } from '../requestParts';
 
 type Source = (typeof SOURCES)[keyof typeof SOURCES];
@@ -15,6 +18,20 @@ function plainFileName(name: string) {
   const lastPart = name.split(/[\\/]/).pop() ?? '';
   return /^\.*$/.test(lastPart) ? 'file' : lastPart;
 }
+
+/** A viewer lies over the whole app, the code screen included. So it waits for the user to be in. */
+const untilUserIsIn = () =>
+  new Promise<void>((resolve) => {
+    const stops = [store.subscribe(look), appLifecycle.onChange(look)];
+    function look() {
+      const state = store.getState();
+      const isLocked = state.persist.isRegistered && isAccessCodeDue(state);
+      if (isLocked || appLifecycle.current() !== 'active') return;
+      for (const stop of stops) stop();
+      resolve();
+    }
+    look();
+  });
 
 /** Downloads a file of the file store and opens it; fails when the download does. */
 export async function downloadFile(
@@ -27,12 +44,17 @@ export async function downloadFile(
 ) {
   const place = path`${source}/file/${id}/download`;
   const address = isDealer ? `/gw/secured/fs/files/${place}` : `/kordealer/secured/fs/${place}`;
+  const { isRegistered } = store.getState().persist;
+  const isSameSession = await rememberSession();
   const headers = await (isDealer ? getDealerApiHeadersWithToken() : appendTokenToRequestHeaders());
   const uri = await files.download(
     getConfig(isDealer).host + address,
     headers,
     plainFileName(`${name}.${ext}`),
   );
+  await untilUserIsIn();
+  // A sign-out is in the store a moment before its token is gone.
+  if (isRegistered !== store.getState().persist.isRegistered || !(await isSameSession())) return;
   try {
     await files.open(uri, mime);
   } catch (error) {

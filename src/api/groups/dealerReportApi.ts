@@ -1,4 +1,13 @@
-import { answer, asItCame, list, needed, record, text, textOrNumber } from '@/platform/shapes';
+import {
+  answer,
+  asItCame,
+  list,
+  needed,
+  orElse,
+  record,
+  text,
+  textOrNumber,
+} from '@/platform/shapes';
 import { dealerSubunit, SubunitType } from '@/screens/dealer/model/dealerRecords';
 import {
   dealerReportDescriptor,
@@ -7,6 +16,9 @@ import {
 } from '@/screens/dealer/model/dealerReports';
 import { path } from './calls';
 import { dealerQuiet } from './dealerCalls';
+
+/** An answer without a body lists none. */
+const macroRegions = orElse(list(dealerSubunit), []);
 
 /** Reports are formed by the gateway. A request is "NEW", "IN_PROGRESS", "DONE" or "ERROR". */
 export const dealerReportApi = {
@@ -31,7 +43,7 @@ export const dealerReportApi = {
     dealerQuiet.put(asItCame, path`/gw/secured/reporting/report/request/${requestId}/cancel`, {}),
   fetchMacroRegionList: () =>
     dealerQuiet.get(
-      list(dealerSubunit),
+      macroRegions,
       path`/gw/secured/subunit/subunit/report/${SubunitType.MACRO_REGION}/all`,
       { withChildren: false, withParent: false },
     ),

@@ -5,7 +5,7 @@ import { colors } from '@/app/config/colors';
 import { nowInSeconds } from '@/app/config/time';
 import { getConfig } from '@/app/store/activeConfig';
 import { togglePinReenterAction } from '@/app/store/appSlice';
-import { store, useAppSelector } from '@/app/store/store';
+import { type RootState, store, useAppSelector } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
 import {
   getRootState,
@@ -18,6 +18,9 @@ const ACCESS_CODE_SCREEN = 'LoginWithPin';
 
 /** What may be seen before the access code has been entered. */
 const openScreens = [...screensWithoutScreenshotDetection, 'UpdateRequired'];
+
+export const isAccessCodeDue = ({ app, persist }: RootState) =>
+  app.pinReenterNeeded === true || !persist.isAuthenticated;
 
 const topRouteOf = ({ routes, index }: NavigationState) => routes[index]?.name ?? '';
 
@@ -55,8 +58,7 @@ interface AccessCodeGateProps {
 export function AccessCodeGate({ state, isDealer = false, children }: AccessCodeGateProps) {
   useReentryAfterAbsence(isDealer);
   const pinReenterNeeded = useAppSelector(({ app }) => app.pinReenterNeeded);
-  const isAuthenticated = useAppSelector(({ persist }) => persist.isAuthenticated);
-  const isCodeDue = pinReenterNeeded === true || !isAuthenticated;
+  const isCodeDue = useAppSelector(isAccessCodeDue);
   const isCovered = isCodeDue && !openScreens.includes(topRouteOf(state));
 
   // Each new state counts: another screen may have taken the place of the code screen at once.

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
 import { DealerMainScreen } from './main/DealerMainScreen';
+import { DealerReportsScreenContainer } from './reports/DealerReportsScreen';
 
 const Stack = createNativeStackNavigator();
 
@@ -12,6 +13,6 @@ export const DealerHomeStackNavigator = () => (
     <Stack.Screen getComponent={() => DealerMainScreen} name="DealerMainScreen" />
     <Stack.Screen getComponent={() => KpiDashboard} name="MonobrandKPIScreen" />
 
-    <Stack.Screen getComponent={() => NotBuiltYetScreen} name="DealerReportsScreen" />
+    <Stack.Screen getComponent={() => DealerReportsScreenContainer} name="DealerReportsScreen" />
   </Stack.Navigator>
 );

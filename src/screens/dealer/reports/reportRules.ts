@@ -1,0 +1,72 @@
+import { endOfMonth } from 'date-fns/endOfMonth';
+import { format } from 'date-fns/format';
+import { ru } from 'date-fns/locale/ru';
+import { startOfMonth } from 'date-fns/startOfMonth';
+import { readDate } from '../common/monthSteps';
+import {
+  type DealerReportDescriptor,
+  DealerReportTypeId,
+  type FormingReport,
+} from '../model/dealerReports';
+
+const { BAD_RFA, BAD_RFA_AGENT, MB_KPI, OUTLET_PHOTO, SUBSCRIBER_ACTIVATION } = DealerReportTypeId;
+
+const allowedReportsIds: number[] = [BAD_RFA, BAD_RFA_AGENT, SUBSCRIBER_ACTIVATION];
+
+const allowedDealerUserRoles = [
+  'CentralFunctionModerator',
+  'CentralFunctionEmployee',
+  'CentralFunctionAdmin',
+  'CentralFunctionManager',
+  'CentralFunctionHead',
+  'CentralFunctionAdminB2B',
+];
+
+export const canSelectMacroRegion = (reportId: number, roleCodes: string[]) =>
+  allowedReportsIds.includes(reportId) &&
+  allowedDealerUserRoles.some((role) => roleCodes.includes(role));
+
+export const canSelectMonth = (reportId: number) =>
+  reportId !== BAD_RFA && reportId !== BAD_RFA_AGENT;
+
+/** By character codes, which are the same on every phone. */
+function compareTitleReports(first: DealerReportDescriptor, second: DealerReportDescriptor) {
+  if (first.title === second.title) return 0;
+  return first.title > second.title ? 1 : -1;
+}
+
+/** The reports that the list shows, in its order. */
+export const listedReports = (reports: DealerReportDescriptor[]) =>
+  reports.filter(({ id }) => id !== OUTLET_PHOTO).sort(compareTitleReports);
+
+function written(date: string | null | undefined, pattern: string) {
+  const read = readDate(date ?? undefined);
+  return read ? format(read, pattern, { locale: ru }) : '';
+}
+
+export const dayOf = (date?: string) => written(date, 'dd.MM.yyyy');
+
+const monthOf = (date: string | null) => written(date, 'LLLL yyyy');
+
+/** The first and the last day of the month in which a date lies. */
+export const periodOfMonth = (date: Date) => ({
+  fromDate: format(startOfMonth(date), 'yyyy-MM-dd'),
+  toDate: format(endOfMonth(date), 'yyyy-MM-dd'),
+});
+
+type Period = FormingReport['requestParams'];
+
+/** The period in a file's name. Only the KPI report spans several months. */
+export function getStringPeriod({ fromDate, toDate }: Period, reportId: number, dash = ' - ') {
+  const [first, last] = [monthOf(fromDate), monthOf(toDate)];
+  return first && last && reportId === MB_KPI ? first + dash + last : first;
+}
+
+export const periodOfRow = ({ requestParams, reportId }: FormingReport) =>
+  requestParams.toDate ? getStringPeriod(requestParams, reportId, '-') : '';
+
+/** Only the first sentence of a schedule is told. */
+export function scheduleText(updateSchedule = '') {
+  const sentence = updateSchedule.toLowerCase().split('.')[0]?.trim();
+  return sentence ? `Обновляется ${sentence}.` : '';
+}
