@@ -60,16 +60,17 @@ export function useOrderCatalogue() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these may complete a card
   useEffect(() => complete(), [hasAsked, sims, tariffs, numbers, installments]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the outlet's site may come after the screen
   useEffect(() => {
     requestData().then(() => setHasAsked(true));
-  }, [requestData]);
+  }, [requestData, site]);
 
   const askAgain = () => {
     if (hasAsked && isFocused && !isLoading) requestData();
   };
   const askWhenStuck = useEffectEvent(() => isStuck && askAgain());
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these is a new chance
-  useEffect(() => void askWhenStuck(), [isStuck, isFocused, site]);
+  useEffect(() => void askWhenStuck(), [isStuck, isFocused]);
   useConnectionReturn(() => (isStuck || hasFailure) && askAgain());
 
   return {
