@@ -68,3 +68,6 @@ export async function goOn(page: Page, button: string, to: string) {
 
 export const callsTo = async (backEnd: ReturnType<typeof controlOf>, name: string) =>
   (await backEnd.requests()).filter(({ path }) => path.endsWith(name));
+
+export const queriesTo = async (...which: Parameters<typeof callsTo>) =>
+  (await callsTo(...which)).map(({ query }) => Object.fromEntries(new URLSearchParams(query)));

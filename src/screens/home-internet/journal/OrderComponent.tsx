@@ -62,8 +62,9 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   number: { marginRight: 'auto' },
   row: { flexDirection: 'row', columnGap: 32 },
-  spread: { justifyContent: 'space-between', columnGap: 8 },
+  // In large type a fact takes a line of its own rather than break in the middle.
+  spread: { justifyContent: 'space-between', flexWrap: 'wrap', columnGap: 4, rowGap: 10 },
   fact: { flexShrink: 1, gap: 2 },
   label: { fontSize: 12, color: colors.darkGray },
-  value: { fontSize: 14 },
+  value: { fontSize: 13 },
 });

@@ -5,7 +5,7 @@ import { useLatestOnly } from '@/api/latestOnly';
 import { ERROR_OCCURED } from '@/api/requestParts';
 import { useSingleStep } from '@/api/singleStep';
 import { useTokenData } from '@/api/tokenClaims';
-import { showErrorMessageAction } from '@/app/store/appSlice';
+import { hideErrorMessageAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { log } from '@/platform/log';
 import { SYSTEM_ID } from '../model/addressCheck';
@@ -40,6 +40,8 @@ export function useJournal() {
     step.run(async () => {
       const counts = requests.begin();
       const take = orderList.length + PAGE;
+      // What was said of the last try must not pass for the outcome of this one.
+      if (stage === 'failed') dispatch(hideErrorMessageAction());
       setStage('loading');
       const loaded = await loadOrders(userName, take);
       if (!counts()) return;

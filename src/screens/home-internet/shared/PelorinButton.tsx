@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { NetWorkSvg } from '@/components/pictures/drawings';
 import { MainScreenButton } from '@/screens/home/shared/MainScreenButton';
@@ -14,7 +14,17 @@ export const PelorinButton = ({ isCheckSuccess, ...button }: PelorinButtonProps)
   isCheckSuccess ? (
     <ButtonOneTap {...button} buttonStyle={styles.button} title="Оставить заявку" />
   ) : (
-    <MainScreenButton {...button} icon={<NetWorkSvg />} title="Оформить заявку с другим адресом" />
+    <View style={styles.card}>
+      <MainScreenButton
+        {...button}
+        icon={<NetWorkSvg />}
+        title="Оформить заявку с другим адресом"
+      />
+    </View>
   );
 
-const styles = StyleSheet.create({ button: { alignSelf: 'stretch', marginBottom: 0 } });
+const styles = StyleSheet.create({
+  button: { alignSelf: 'stretch', marginBottom: 0 },
+  // Room for its shadow.
+  card: { marginBottom: 10 },
+});
