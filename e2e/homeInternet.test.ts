@@ -13,7 +13,19 @@ import {
   option,
   passAddress,
 } from './homeInternet';
-import { enterCode, heading, press, signIn, tab, text } from './signIn';
+import {
+  chooseCode,
+  enterCode,
+  enterNumber,
+  enterPassword,
+  heading,
+  press,
+  SELLER,
+  setSensor,
+  signIn,
+  tab,
+  text,
+} from './signIn';
 
 const NEW_ORDER = 'Домашний интернет от Kumra';
 const WITHOUT_CODE = '9580000002';
@@ -34,6 +46,7 @@ const day = (page: Page, place: number) => option(page, /^\d+ /).nth(place);
 test('a subscriber’s order goes from the address through code and visit into the journal', async ({
   page,
   backEnd,
+  provokedErrors,
 }) => {
   await page.clock.install();
   await signIn(page);
@@ -60,6 +73,9 @@ test('a subscriber’s order goes from the address through code and visit into t
   await goOn(page, 'Далее', 'Проверь данные заявки');
   await expect(text(page, /FTTx \| 100 Мбит\/с \| 300[.,]00 руб\./)).toBeVisible();
   await expect(text(page, 'Позвонить за час')).toBeVisible();
+  // The seller's token has expired by the time the code is asked for.
+  provokedErrors.push(/status of 401/);
+  await backEnd.passTime(3600);
   await goOn(page, 'Подтвердить', 'Проверь номер телефона клиента');
 
   await expect(text(page, 'Повторная отправка возможна через')).toBeVisible();
@@ -189,6 +205,53 @@ test.describe('east of Greenwich', () => {
     });
     expect(order?.Document).not.toHaveProperty('IssueDate');
   });
+});
+
+test('a subscriber’s passport is scanned over what was typed, and the old tariff is changed', async ({
+  page,
+  backEnd,
+}) => {
+  await setSensor(page, { kind: null });
+  await page.goto('/');
+  await press(page, 'Скачать');
+  await enterNumber(page, SELLER);
+  await enterPassword(page);
+  await chooseCode(page);
+  await openMenu(page, NEW_ORDER);
+  await enterAddress(page, '7');
+  await passAddress(page);
+  await checkNumber(page, '9580001004');
+  await expect(text(page, 'Паспортные данные отсутствуют')).toBeVisible();
+  await goOn(page, 'Далее', 'Введи данные документа');
+
+  await goOn(page, 'Пропустить', 'Текущий тариф');
+  await expect(text(page, 'Классический')).toBeVisible();
+  await goOn(page, 'Назад', 'Введи данные документа');
+  await field(page, 'Серия и номер документа').fill('99');
+  await press(page, 'Распознать документ');
+  await press(page, 'Распознать образец');
+  await expect(field(page, 'Серия и номер документа')).toHaveValue('0000 123456');
+  await goOn(page, 'Продолжить', 'Текущий тариф');
+
+  // The speeds of the old tariff are not offered with the new one.
+  await goOn(page, 'Далее', 'Выбери состав оборудования');
+  await press(page, 'Технология и скорость');
+  await option(page, /PON \| 100 Мбит\/с \| 400/).click();
+  await goOn(page, 'Назад', 'Текущий тариф');
+  await press(page, 'Выбор нового тарифа');
+  await option(page, /Вся семья/).click();
+  await press(page, 'Сохранить');
+  await goOn(page, 'Далее', 'Выбери состав оборудования');
+  await press(page, 'Технология и скорость');
+  await expect(option(page, /PON \| 100 Мбит\/с \| 300/)).toBeVisible();
+
+  await expect
+    .poll(async () => (await savesAt(backEnd)).at(-1))
+    .toMatchObject({
+      Person: { LastName: 'ОБРАЗЦОВА', Sex: '2', BirthPlace: 'ГОР. ПРИМЕРНЫЙ' },
+      Document: { Series: '0000', IssueDate: '2015-04-03T00:00:00.000Z', UnitCode: '000000' },
+      Agreement: { Tariff: [{ Id: 203 }] },
+    });
 });
 
 test('refusals hold the order back, a lost final save is no success, and a stopped order leaves nothing', async ({

@@ -19,6 +19,7 @@ import {
 } from '../../model/address';
 import type { CheckResult } from '../../model/addressCheck';
 import { LockedAddressFieldPopup } from '../../popups/LockedAddressFieldPopup';
+import { VsmAddressErrorPopup } from '../../popups/VsmAddressErrorPopup';
 import { Notice } from '../frame/Notice';
 import { StepFrame } from '../frame/StepFrame';
 import { isConnectable, labelOf } from './addressForm';
@@ -138,7 +139,12 @@ export function AddressScreenComponent(props: AddressScreenComponentProps) {
       headerTitle="Проверка адреса"
       hideBackButton
       mainTitle="Спроси у клиента адрес подключения"
-      popups={<LockedAddressFieldPopup testID={testId(ID, 'LockedAddressFieldPopup')} />}
+      popups={
+        <>
+          <LockedAddressFieldPopup testID={testId(ID, 'LockedAddressFieldPopup')} />
+          <VsmAddressErrorPopup retryCheck={props.onCheck} testID={testId(ID, 'ErrorPopup')} />
+        </>
+      }
       step={1}
       testID={ID}
     >
