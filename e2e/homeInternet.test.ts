@@ -265,7 +265,7 @@ test('refusals hold the order back, a lost final save is no success, and a stopp
   await openMenu(page, NEW_ORDER);
   await enterAddress(page, '13');
   await press(page, 'Проверить');
-  await expect(text(page, 'Техническая возможность подключения отсутствует')).toBeVisible();
+  await expect(text(page, 'Техническая возможность подключения отсутствует')).toBeInViewport();
   await expect(next).toBeHidden();
   await chooseLevel(page, 'Дом', '5', /^5$/);
   await passAddress(page);

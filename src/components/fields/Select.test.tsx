@@ -9,7 +9,7 @@ test('a disabled field still answers at its icon', () => {
   const { rerender } = render(<Select isDisabled onPress={onPress} placeholder="Регион" />);
   fireEvent.press(screen.getByRole('button'));
   expect(onPress).not.toHaveBeenCalled();
-  fireEvent.press(screen.getByTestId(ICON));
+  fireEvent.press(screen.getByTestId(ICON, { includeHiddenElements: true }));
   expect(onPress).toHaveBeenCalledTimes(1);
 
   rerender(<Select isDisabled onPress={onPress} onPressIcon={onPressIcon} placeholder="Регион" />);

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
@@ -5,7 +6,7 @@ import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { Select } from '@/components/fields/Select';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
-import { FormPage } from '@/components/page/FormPage';
+import { FormPage, type FormPageHandle } from '@/components/page/FormPage';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
@@ -64,6 +65,13 @@ interface AddressScreenComponentProps {
 export function AddressScreenComponent(props: AddressScreenComponentProps) {
   const { levels, address, checkResult } = props;
   const dispatch = useAppDispatch();
+  const page = useRef<FormPageHandle>(null);
+  const result = useRef<View>(null);
+
+  // On a small phone the outcome lies below the edge.
+  useEffect(() => {
+    if (checkResult.text && result.current) page.current?.reveal(result.current);
+  }, [checkResult.text]);
 
   const levelField = (level: AddressLevel) => {
     const lock = LOCKS[level];
@@ -101,36 +109,22 @@ export function AddressScreenComponent(props: AddressScreenComponentProps) {
     />
   );
 
-  // The outcome stands with the button that asked for it, however far the form is scrolled.
-  const foot = (
-    <>
-      {checkResult.text ? (
-        <View style={styles.result}>
-          <Notice
-            testID={testId(ID, 'Result')}
-            tone={isConnectable(checkResult) ? 'good' : 'bad'}
-            text={checkResult.text}
-          />
-        </View>
-      ) : null}
-      {props.isAccepted ? (
-        <ButtonOneTap
-          disabled={props.isNextDisabled}
-          key="next"
-          onPress={props.onNext}
-          testID={testId(ID, 'Next')}
-          title="Далее"
-        />
-      ) : (
-        <ButtonOneTap
-          disabled={props.isCheckDisabled || props.isChecking}
-          isLoading={props.isChecking}
-          onPress={props.onCheck}
-          testID={testId(ID, 'Check')}
-          title="Проверить"
-        />
-      )}
-    </>
+  const foot = props.isAccepted ? (
+    <ButtonOneTap
+      disabled={props.isNextDisabled}
+      key="next"
+      onPress={props.onNext}
+      testID={testId(ID, 'Next')}
+      title="Далее"
+    />
+  ) : (
+    <ButtonOneTap
+      disabled={props.isCheckDisabled || props.isChecking}
+      isLoading={props.isChecking}
+      onPress={props.onCheck}
+      testID={testId(ID, 'Check')}
+      title="Проверить"
+    />
   );
 
   return (
@@ -148,7 +142,7 @@ export function AddressScreenComponent(props: AddressScreenComponentProps) {
       step={1}
       testID={ID}
     >
-      <FormPage foot={foot} isLong>
+      <FormPage foot={foot} isLong ref={page}>
         <TextStyled>Введи адрес клиента, чтобы проверить возможность подключения.</TextStyled>
         {props.isFromSale && <Notice tone="bad" text="Уточни у клиента этаж и подъезд" />}
         {AddressMainFields.map(levelField)}
@@ -161,6 +155,15 @@ export function AddressScreenComponent(props: AddressScreenComponentProps) {
           {freeField('Intercom')}
         </View>
         {freeField('Comment')}
+        {checkResult.text ? (
+          <View collapsable={false} ref={result}>
+            <Notice
+              testID={testId(ID, 'Result')}
+              text={checkResult.text}
+              tone={isConnectable(checkResult) ? 'good' : 'bad'}
+            />
+          </View>
+        ) : null}
         <ButtonOneTap
           buttonStyle={styles.clear}
           onPress={props.onClear}
@@ -177,5 +180,4 @@ const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: 16 },
   half: { flex: 1 },
   clear: { marginBottom: 0 },
-  result: { alignSelf: 'stretch', marginBottom: 12 },
 });

@@ -3,7 +3,7 @@ import { useSingleStep } from '@/api/singleStep';
 import { checkPermission, SellerPermissions, useTokenData } from '@/api/tokenClaims';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { showPopupAction } from '@/app/store/appSlice';
+import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { Popup } from '@/components/popups/Popup';
@@ -20,6 +20,12 @@ export function MsisdnPopup({ testID }: { testID?: string }) {
   const startSale = useSaleStart();
   const starting = useSingleStep();
 
+  const start = (isMnp: boolean) => {
+    // Left open, it would keep the sale from offering its scan, and the home from showing its tabs.
+    dispatch(hidePopupAction());
+    starting.run(() => startSale(isMnp));
+  };
+
   const sales = [
     {
       name: 'Sim',
@@ -27,7 +33,7 @@ export function MsisdnPopup({ testID }: { testID?: string }) {
       isOffered: canSale,
       onPress: () => {
         trackEvent('MsisdnScreen', 'click_sale_SIM');
-        starting.run(() => startSale(false));
+        start(false);
       },
     },
     {
@@ -42,7 +48,7 @@ export function MsisdnPopup({ testID }: { testID?: string }) {
       isOffered: canMnp,
       onPress: () => {
         trackEvent('MsisdnPopup', 'mnp_tap');
-        starting.run(() => startSale(true));
+        start(true);
       },
     },
   ];
