@@ -36,3 +36,7 @@ export async function addCard(page: Page, icc: string) {
 /** The bodies of the calls whose paths end so. */
 export const sentTo = async (backEnd: ReturnType<typeof controlOf>, ending: string) =>
   (await backEnd.requests()).filter(({ path }) => path.endsWith(ending)).map(({ body }) => body);
+
+/** The encrypted copy of the sale, as it lies on the phone. */
+export const storedSale = (page: Page) =>
+  page.evaluate(() => dolvenikPhone?.protectedStorage?.entries.sellSimClientData);

@@ -6,7 +6,7 @@ import { answerOf } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
-import { showPopupAction } from '@/app/store/appSlice';
+import { hideErrorMessageAction, showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { FormPage } from '@/components/page/FormPage';
@@ -64,6 +64,8 @@ export function TransferredNumberScreen() {
     if (!isValid) return setPhoneNumberError(true);
     const isLatest = checks.begin();
     const newNumber = sale.sellSimClientData().infoData?.[0]?.phoneNumber ?? '';
+    // What was said of the last number must not pass for word on this one.
+    dispatch(hideErrorMessageAction());
     Keyboard.dismiss();
     setChecking(true);
     const nextStep = await apiCatalogue.simcard.checkMNP(newNumber, portingNumber).then(

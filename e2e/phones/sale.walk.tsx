@@ -1,0 +1,59 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { CameraView } from 'expo-camera';
+import { Platform } from 'react-native';
+import { draw, layOutPad, signature } from '@/testing/signature';
+import { backEnd, press, see, signIn, type } from './phone';
+
+const ICC = '89701580000000000013';
+
+const passport = {
+  Фамилия: 'Иванова',
+  Имя: 'Мария',
+  Отчество: 'Петровна',
+  'Дата рождения': '07081990',
+  'Место рождения': 'г. Тверь',
+  'Серия документа': '4510',
+  'Номер документа': '654321',
+  'Дата выдачи': '15092015',
+  'Код подразделения': '770001',
+};
+
+test(`a scanned card is sold on ${Platform.OS}`, async () => {
+  await signIn();
+  await see('Торговая точка 1042');
+  await press(/Продать\s+SIM-карту/);
+  await see('Сканирование SIM');
+  const { onBarcodeScanned } = screen.UNSAFE_getByType(CameraView).props;
+  act(() => {
+    onBarcodeScanned({ type: 'unknown', data: '89701580000000000021' });
+    onBarcodeScanned({ type: 'code128', data: ICC });
+  });
+  await press('Оформить');
+
+  await see('Введи данные документа');
+  for (const [title, typed] of Object.entries(passport)) {
+    fireEvent.changeText(screen.getByLabelText(new RegExp(`^${title}( \\(|$)`)), typed);
+  }
+  await press(/^ГУ МВД РОССИИ/);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Жен' }));
+  await press('Продолжить');
+  await type('Населенный пункт, улица, дом, квартира', 'Тверская 12 5');
+  fireEvent(screen.getByLabelText('Населенный пункт, улица, дом, квартира'), 'focus');
+  await press(/д 12 к 2 стр 1, кв 5$/);
+  await press('Продолжить');
+  await type('Электронная почта', '');
+  await press('Продолжить');
+  await press('Подписать договор');
+
+  await screen.findByLabelText('Подпись');
+  layOutPad();
+  act(() => draw(...signature));
+  await press('Готово');
+  await see('SIM-карта зарегистрирована');
+  await press('Далее');
+  await see('Данные абонента внесены и отправлены на проверку');
+  const sales = (await backEnd().requests()).filter(({ path }) => path.endsWith('/clients/'));
+  expect(sales).toMatchObject([
+    { body: { subscriberInfo: [{ ICC }], geolocation: '55.75, 37.62' } },
+  ]);
+});
