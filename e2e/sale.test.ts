@@ -8,7 +8,7 @@ test('a sale that is signed without a connection waits, is sent once, and leaves
   backEnd,
   provokedErrors,
 }) => {
-  provokedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+  provokedErrors.push(/ERR_INTERNET_DISCONNECTED/, /status of 422/);
   await page.clock.install();
   await signIn(page);
   await beginSale(page);
