@@ -15,6 +15,7 @@ import { newNumbersToTry } from '../seller/newNumbersToTry';
 import { newsToTry } from '../seller/newsArticles';
 import { transferToTry } from '../seller/numberTransfer';
 import { cardsToTry } from '../seller/simCards';
+import { portalToTry } from '../trainingPortal/accounts';
 
 /** In the order in which a newcomer meets them. */
 const SECTIONS: ToTry[] = [
@@ -30,6 +31,7 @@ const SECTIONS: ToTry[] = [
   // The seller's other work
   newsToTry,
   chatToTry,
+  portalToTry,
   homeInternetToTry,
 
   // The dealer's side

@@ -53,7 +53,6 @@ const WRITTEN: Written[] = [
     tags: ['тарифы', 'продажи'],
     headerImageUid: 'picture-TARIFFS',
     attachments: ['tariff-list'],
-    likedBy: new Set([1, 2, 3]),
   },
   {
     title: 'Двойной бонус за перенос номера',
@@ -94,6 +93,9 @@ const issue = (number: number): Written => ({
   headerImageUid: number % 3 === 0 ? 'picture-ADVICE' : undefined,
 });
 
+/** Who has liked the newest article already. */
+const COLLEAGUES = [1, 2, 3];
+
 const DAY = 24 * 3600 * 1000;
 
 /** The newest first: today's, and ever rarer ones over two years. */
@@ -104,7 +106,7 @@ export const articles = memory((world) =>
       articleId: index + 1,
       attachments: [],
       publishDate: new Date(now(world) - index ** 2 * DAY).toISOString(),
-      likedBy: new Set(),
+      likedBy: new Set(index === 0 ? COLLEAGUES : []),
       ...(WRITTEN[index] ?? issue(index + 1)),
     }),
   ),

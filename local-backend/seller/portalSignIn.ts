@@ -1,7 +1,7 @@
 import { call } from '../core/call';
 import { expectHeader, expectNoHeader } from '../core/headers';
 import { oneOf, record, text, textLike } from '../core/shapes';
-import { answerWithSession, issuePortalTokens, portalAccounts } from '../trainingPortal/accounts';
+import { answerWithSession, portalAccounts } from '../trainingPortal/accounts';
 
 const noTokens = (message: string) => ({
   access_token: '',
@@ -32,7 +32,7 @@ export const portalSignIn = [
       const account = portalAccounts(world).find(({ login }) => login === body.username);
       if (account?.passwords[0] !== body.password) return noTokens('wrong username or password');
       if (account.isLearner) return noTokens('learner access denied');
-      return answerWithSession(issuePortalTokens(world, account));
+      return answerWithSession(world, account);
     },
   ),
 ];

@@ -1,8 +1,7 @@
-import { createHmac } from 'node:crypto';
 import { version } from '../../package.json';
 import { call } from '../core/call';
-import { elevenDigits, isKumraNumber, tenDigits, tenDigitsAsNumber } from '../core/phones';
-import { nullable, number, optional, record, text, textLike } from '../core/shapes';
+import { isKumraNumber, tenDigits, tenDigitsAsNumber } from '../core/phones';
+import { nullable, number, record, text, textLike } from '../core/shapes';
 import { forgetSeller, type Seller } from '../people/sellers';
 import { done, refused } from './answers';
 import { app, signedIn } from './doors';
@@ -40,14 +39,6 @@ const editedProfile = record({
   outletAddress: nullable(text),
   userId: number,
   phoneNumberBonus: nullable(tenDigits),
-});
-
-const chatVisitor = record({
-  id: textLike(/^\d+$/, 'the user id as a text'),
-  display_name: text,
-  phone: elevenDigits,
-  info: text,
-  email: optional(text),
 });
 
 export const profile = [
@@ -94,18 +85,5 @@ export const profile = [
 
   call('GET /whois/public/whois/number/kumra/:number', app, {}, ({ path }) =>
     done(isKumraNumber(path.number)),
-  ),
-
-  call('POST /auth/secured/user/webim/info', signedIn, { body: chatVisitor }, ({ body }) => {
-    const sortedFields = Object.fromEntries(Object.entries(body).sort());
-    const signed = Object.values(sortedFields).join('');
-    return done({
-      sortedFields,
-      hash: createHmac('sha256', 'local chat').update(signed).digest('hex'),
-    });
-  }),
-
-  call('GET /auth/secured/user/webim/settings', signedIn, {}, () =>
-    done({ accountName: 'local', location: 'dolvenik' }),
   ),
 ];

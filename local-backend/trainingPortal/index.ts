@@ -17,12 +17,8 @@ import {
 import { memory, type World } from '../core/world';
 import { hasEveryKind, isLongEnough } from '../people/password';
 import { outletByCode } from '../seller/outlets';
-import {
-  accountOfRefreshToken,
-  answerWithSession,
-  issuePortalTokens,
-  portalAccounts,
-} from './accounts';
+import { accountOfRefreshToken, answerWithSession, portalAccounts } from './accounts';
+import { portalPages } from './pages';
 
 /** A letter's link that lets its reader set the password of an account. */
 interface PasswordLink {
@@ -33,13 +29,18 @@ interface PasswordLink {
 
 const passwordLinks = memory(() => new Map<string, PasswordLink>());
 
-function sendPasswordLink(world: World, origin: string, link: Omit<PasswordLink, 'token'>) {
+function sendPasswordLink(
+  world: World,
+  origin: string,
+  link: Omit<PasswordLink, 'token'>,
+  to = link.login,
+) {
   const requestId = randomUUID();
   const token = randomBytes(16).toString('hex');
   passwordLinks(world).set(requestId, { ...link, token });
   const address = `${origin}/training-portal/token?request_id=${requestId}&token=${token}`;
   send(world, {
-    to: link.login,
+    to,
     text: `Логин ${link.login}. Чтобы задать пароль, открой ${address}`,
   });
 }
@@ -110,10 +111,15 @@ function setPassword(
 const recovery = record({ action: oneOf('send_pass'), identificator: text });
 
 function recover(world: World, origin: string, email: string) {
-  const account = portalAccounts(world).find(({ login }) => login === email);
+  const account = portalAccounts(world).find((one) => (one.email ?? one.login) === email);
   if (!account)
     return { error: 1, message: 'unknown account', result: 'Не удалось отправить email' };
-  sendPasswordLink(world, origin, account);
+  sendPasswordLink(
+    world,
+    origin,
+    { login: account.login, phoneNumber: account.phoneNumber },
+    email,
+  );
   return { error: 0 };
 }
 
@@ -127,6 +133,7 @@ export const trainingPortal: Service = {
   addresses: ['/training-portal'],
   refusal: (_status, reason) => ({ error: 1, message: reason }),
   calls: [
+    ...portalPages,
     call(
       `GET ${PROCEDURES}`,
       withoutHeaders,
@@ -141,7 +148,7 @@ export const trainingPortal: Service = {
       ({ query, world }) => {
         const account = accountOfRefreshToken(world, query.refresh_token.toLowerCase());
         if (!account) return { error: 1, message: 'invalid refresh token' };
-        return answerWithSession(issuePortalTokens(world, account), '; Path=/; HttpOnly');
+        return answerWithSession(world, account);
       },
     ),
     call(

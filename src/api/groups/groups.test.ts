@@ -195,7 +195,7 @@ describe('the training portal', () => {
   test.each([
     { name: 'renewal', call: renewal, cookie: 'SessionID=7; path=/', session: { sessionId: '7' } },
     { name: 'renewal', call: renewal, cookie: undefined, session: { sessionId: '' } },
-    { name: 'login', call: login, cookie: 'SessionID=7', session: { sessionId: '"7"' } },
+    { name: 'login', call: login, cookie: 'SessionID=7; path=/', session: { sessionId: '"7"' } },
     { name: 'login', call: login, cookie: undefined, session: {} },
   ])('$name with the cookie $cookie gives $session', async ({ call, cookie, session }) => {
     playBackEnd(() => ({

@@ -1,7 +1,8 @@
+import { TIMEOUT } from '@/app/config/environment';
 import { getConfig } from '@/app/store/activeConfig';
 import { log } from '@/platform/log';
 import { sessionCookieOf } from '@/platform/sessionCookie';
-import { asItCame, either, flag, list, number, record, type Shape, text } from '@/platform/shapes';
+import { either, flag, list, number, record, type Shape, text } from '@/platform/shapes';
 import { appendParamsToUrl, ERROR_OCCURED, envelope } from '../requestParts';
 import { open, path } from './calls';
 
@@ -17,7 +18,7 @@ const portalTokens = record({
 const portalAnswer = record({
   /** 0 means success. */
   error: number,
-  error_codes: asItCame,
+  error_codes: list(text),
   /** A text, or the codes of the rules that a new password breaks. */
   message: either(text, list(text)),
   result: text,
@@ -56,14 +57,19 @@ async function ask<Answer extends object>(
   failure: NoInfer<Answer>,
   sessionOf?: (cookie: string | null) => Partial<NoInfer<Answer>>,
 ): Promise<Answer> {
+  // A form takes no further press while it waits.
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), TIMEOUT);
   try {
-    const response = await fetch(address, options);
+    const response = await fetch(address, { ...options, signal: controller.signal });
     const read = shape(await response.json());
     return read ? { ...read, ...sessionOf?.(sessionCookieOf(response)) } : failure;
   } catch (error) {
     // The parser's complaint would quote the answer, which may hold tokens.
     log.warn('No answer for the portal', error instanceof SyntaxError ? error.name : error);
     return failure;
+  } finally {
+    clearTimeout(timer);
   }
 }
 
@@ -75,6 +81,9 @@ const post = (body: object, headers: Record<string, string> = PLAIN_TEXT): Reque
   headers,
   body: JSON.stringify(body),
 });
+
+/** A cookie's attributes begin at its first semicolon. */
+const valueIn = (cookie: string | null) => cookie?.match(/=([^;]*)/)?.[1];
 
 const notSent = { error: 1, message: ERROR_OCCURED };
 
@@ -96,7 +105,7 @@ export const qiv = {
         { 'Content-Type': 'application/json', Version: getConfig().appVersion },
       ),
       { access_token: '', refresh_token: '', token_type: '', message: '' },
-      (cookie) => (cookie === null ? {} : { sessionId: JSON.stringify(cookie.split('=')[1]) }),
+      (cookie) => (cookie === null ? {} : { sessionId: JSON.stringify(valueIn(cookie)) }),
     ),
 
   /** The portal knows its refresh tokens in upper case only. */
@@ -110,7 +119,7 @@ export const qiv = {
       }),
       {},
       { error: 1, message: 'Error while refreshing token occurres' },
-      (cookie) => ({ sessionId: cookie?.match(/=([^;]*)/)?.[1] ?? '' }),
+      (cookie) => ({ sessionId: valueIn(cookie) ?? '' }),
     ),
 
   qivRegister: (registration: PortalRegistration) =>

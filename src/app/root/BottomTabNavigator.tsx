@@ -6,9 +6,9 @@ import { useAppSelector } from '@/app/store/store';
 import { icons } from '@/components/pictures/icons';
 import { TextStyled } from '@/components/text/TextStyled';
 import { NewsStack } from '@/screens/news/NewsStack';
-import { QivStack } from '@/screens/training-portal/QivStack';
 import { WfmStackNavigator } from '@/screens/work-shifts/WfmStackNavigator';
 import { PersonalAreaStackNavigator } from './PersonalAreaStackNavigator';
+import { QivStack } from './QivStack';
 import { SupportStack } from './SupportStack';
 import { type TabOfApp, Tabs } from './Tabs';
 

@@ -1,26 +1,20 @@
-import { useEffect, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { useSellerParams } from '@/app/navigation/sellerRoutes';
-import { FullScreenInfo } from '@/components/page/FullScreenInfo';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
-import { icons } from '@/components/pictures/icons';
 import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { network } from '@/platform/network';
 import { WebPage } from '@/platform/webPage';
+import { NoConnection, NoConnectionPicture, useConnection } from '@/screens/shared/NoConnection';
 
 const TEST_ID = 'InfoScreen';
 
 /** A page of the web inside the app, loaded anew each time that the connection comes back. */
 export function InfoScreen() {
   const { pageTitle } = useSellerParams<'WebViewScreen'>();
-  const [isConnected, setConnected] = useState(true);
-  useEffect(() => {
-    network.isConnected().then(setConnected);
-    return network.onChange(setConnected);
-  }, []);
+  const { isConnected = true, askAgain } = useConnection();
 
   return isConnected ? (
     <ScreenWrapper
@@ -30,19 +24,10 @@ export function InfoScreen() {
       testID={TEST_ID}
     >
       <Page />
-      {/* The notice's picture: a browser cannot fetch it any more when there is no connection. */}
-      <Image source={icons.SmthWentWrongIcon} style={styles.unseen} />
+      <NoConnectionPicture />
     </ScreenWrapper>
   ) : (
-    <FullScreenInfo
-      buttons={[
-        { buttonTitle: 'Обновить', onPress: () => network.isConnected().then(setConnected) },
-      ]}
-      icon={icons.SmthWentWrongIcon}
-      mainText="Возникла проблема с соединением. Попробуй снова, когда соединение будет восстановлено."
-      testID={testId(TEST_ID, 'FullScreenInfo')}
-      title="Нет соединения"
-    />
+    <NoConnection onRefresh={askAgain} testID={testId(TEST_ID, 'FullScreenInfo')} />
   );
 }
 
@@ -81,6 +66,5 @@ function Page() {
 
 const styles = StyleSheet.create({
   place: { flex: 1 },
-  unseen: { position: 'absolute', width: 0, height: 0 },
   failure: { flex: 1, padding: 32, textAlign: 'center', backgroundColor: colors.white },
 });

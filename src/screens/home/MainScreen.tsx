@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
+import { emptyPortalAccount } from '@/api/portalAccount';
 import {
   checkPermission,
   SellerPermissions,
@@ -13,7 +14,6 @@ import { navigate } from '@/app/navigation/navigationService';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { withExitOnBack } from '@/app/navigation/withExitOnBack';
 import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
-import { clearQivCredentialsAction } from '@/app/store/persistSlice';
 import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
 import { AuthorityState } from '@/app/store/userSlice';
 import { useSaleKeeper } from '@/screens/sale/model/sellSimClientDataContext';
@@ -43,11 +43,10 @@ function useSaleRights(token: TokenData) {
 
 /** What came from outside before the seller was at work. */
 function useTrainingPortalLeftovers() {
-  const dispatch = useAppDispatch();
   const isLogoutNeeded = useAppSelector(({ persist }) => persist.isQivLogoutNeeded !== false);
   useEffect(() => {
-    if (isLogoutNeeded) dispatch(clearQivCredentialsAction());
-  }, [isLogoutNeeded, dispatch]);
+    if (isLogoutNeeded) emptyPortalAccount();
+  }, [isLogoutNeeded]);
 
   useEffect(() => {
     const { isQivRecoveryEnabled, qivRecoveryLink: link } = store.getState().app;

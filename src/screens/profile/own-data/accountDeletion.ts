@@ -1,4 +1,5 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { emptyPortalAccount } from '@/api/portalAccount';
 import { rememberSession } from '@/api/rememberSession';
 import { failIfRefused, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { logout } from '@/api/signOut';
@@ -8,7 +9,6 @@ import {
   hidePopupAction,
   showErrorMessageAction,
 } from '@/app/store/appSlice';
-import { clearQivCredentialsAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 
 async function requestDeletion() {
@@ -30,7 +30,7 @@ async function deleteAndSignOut() {
     if (isDeleted) {
       store.dispatch(hidePopupAction());
       await logout();
-      store.dispatch(clearQivCredentialsAction());
+      emptyPortalAccount();
     } else {
       store.dispatch(showErrorMessageAction(SOMETHING_WENT_WRONG));
     }

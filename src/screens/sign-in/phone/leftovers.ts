@@ -1,10 +1,7 @@
 import { clearSensitiveInfoStorage } from '@/api/device/session';
+import { emptyPortalAccount } from '@/api/portalAccount';
 import { wfmUserLogout } from '@/api/sessionClearing';
-import {
-  clearQivCredentialsAction,
-  clearVsmAddressAction,
-  setPreviousPhoneNumberAction,
-} from '@/app/store/persistSlice';
+import { clearVsmAddressAction, setPreviousPhoneNumberAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { savePhotoAction } from '@/app/store/userSlice';
 
@@ -16,7 +13,7 @@ export async function clearLastSession(phoneNumber = '') {
   await clearSensitiveInfoStorage();
   await wfmUserLogout();
   store.dispatch(savePhotoAction(undefined));
-  if (isOfAnotherSeller(phoneNumber)) store.dispatch(clearQivCredentialsAction());
+  if (isOfAnotherSeller(phoneNumber)) emptyPortalAccount();
 }
 
 /** Removes the address that another seller's last partner order left to be used again. */

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { emptyPortalAccount } from '@/api/portalAccount';
 import { trackEvent } from '@/app/analytics/analytics';
 import { colors } from '@/app/config/colors';
 import { showErrorMessageAction } from '@/app/store/appSlice';
-import { clearQivCredentialsAction } from '@/app/store/persistSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
@@ -63,7 +63,7 @@ export function LoginQIVScreen() {
   };
 
   const postpone = () => {
-    dispatch(clearQivCredentialsAction());
+    emptyPortalAccount();
     navigation.goBack();
     trackEvent('Auth', 'enter_qiv_later');
   };

@@ -1,8 +1,8 @@
 import { Image, Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { emptyPortalAccount } from '@/api/portalAccount';
 import { trackEvent } from '@/app/analytics/analytics';
 import { colors } from '@/app/config/colors';
-import { clearQivCredentialsAction } from '@/app/store/persistSlice';
-import { useAppDispatch, useAppSelector } from '@/app/store/store';
+import { useAppSelector } from '@/app/store/store';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
@@ -23,7 +23,6 @@ export function QivLoginForm({
   loginSelectorHintStyle,
   testID,
 }: QivLoginFormProps) {
-  const dispatch = useAppDispatch();
   const navigation = useSignInNavigation();
   const login = useAppSelector(({ persist }) => persist.qivCredentials.login);
 
@@ -32,7 +31,7 @@ export function QivLoginForm({
     trackEvent('Auth', 'insert_qiv_info');
   };
   const drop = () => {
-    dispatch(clearQivCredentialsAction());
+    emptyPortalAccount();
     trackEvent('Auth', 'delete_qiv_info');
   };
 

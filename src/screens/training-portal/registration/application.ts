@@ -1,0 +1,79 @@
+import { format } from 'date-fns/format';
+import { subYears } from 'date-fns/subYears';
+import { SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import type { UserProfile } from '@/app/store/userSlice';
+import { validateEmail } from '@/components/text/textFormatters';
+
+/** The portal's numbers of the levels of education. */
+export const EDUCATION_LEVELS_ENUM = {
+  'Основное общее': 1,
+  'Среднее полное общее': 2,
+  'Среднее/начальное профессиональное': 3,
+  'Неполное высшее': 4,
+  Высшее: 5,
+  Другое: 6,
+};
+
+export interface RegistrationForm {
+  /** As typed: "31.12.2000". */
+  birthDate: string;
+  sex?: 'm' | 'w';
+  email: string;
+  education?: number;
+}
+
+export type Faults = Partial<Record<keyof RegistrationForm, boolean>>;
+
+/** Nothing for a date that is typed in part, or that no calendar has. */
+export function dateOf(typed: string) {
+  const [day = 0, month = 0, year = 0] = typed.split('.').map(Number);
+  const date = new Date(year, month - 1, day);
+  return !Number.isNaN(date.getTime()) && format(date, 'dd.MM.yyyy') === typed ? date : undefined;
+}
+
+/** All faults of the form at once; without any, what the portal is sent. */
+export function checkRegistration(form: RegistrationForm, profile: UserProfile, now: Date) {
+  const { sex, email, education } = form;
+  const born = dateOf(form.birthDate);
+  const faults = {
+    birthDate: !born || born >= subYears(now, 18),
+    sex: !sex,
+    email: validateEmail(email),
+    education: !education,
+  } satisfies Faults;
+  if (!born || !sex || !education || faults.birthDate || faults.email) return { faults };
+
+  const outlet = Number.parseInt(profile.outletCode ?? '', 10);
+  const request = {
+    firstname: profile.firstName ?? '',
+    lastname: profile.surname ?? '',
+    middlename: profile.patronymicName ?? '',
+    birth_date: format(born, 'yyyy-MM-dd'),
+    create_date: format(now, "yyyy-MM-dd'T'HH:mm:ss"),
+    education,
+    email,
+    phone: `7${profile.phoneNumber ?? ''}`,
+    sex,
+    pos_id: Number.isNaN(outlet) ? null : outlet,
+  };
+  return { faults, request };
+}
+
+export function refusalText(codes: string[], email: string) {
+  const texts = new Map([
+    ['empty_firstname', 'Некорректно заполнено имя'],
+    ['empty_lastname', 'Некорректно заполнена фамилия'],
+    ['invalid_birth_date', 'Некорректно заполнена дата рождения'],
+    ['invalid_create_date', 'Некорректная дата создания заявки'],
+    ['invalid_education_type', 'Некорректно заполнен уровень образования'],
+    ['invalid_email', `Нельзя зарегистрироваться с адресом ${email}.`],
+    ['invalid_phone', 'Нельзя зарегистрироваться с этим номером'],
+    [
+      'phone_already_exists',
+      'Пользователь с твоим номером уже зарегистрирован. Воспользуйся формой для входа.',
+    ],
+    ['invalid_pos_id', 'Нельзя зарегистрироваться с этой торговой точкой'],
+    ['invalid_sex', 'Некорректно заполнен пол'],
+  ]);
+  return codes.flatMap((code) => texts.get(code) ?? []).join('\n') || SOMETHING_WENT_WRONG;
+}
