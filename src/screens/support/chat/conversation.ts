@@ -110,7 +110,6 @@ export function createConversation(isSigned: boolean, show: (entries: WebimMessa
     /** There is no cursor: a page more is a longer list of the newest. */
     loadOlder() {
       if (loaded.length >= count) count += INIT_MESSAGES_COUNT;
-      else if (loaded.length !== count - INIT_MESSAGES_COUNT) return;
       reload();
     },
     async markRead() {

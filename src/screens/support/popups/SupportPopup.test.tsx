@@ -15,5 +15,5 @@ test('the help desk is called by the number for the caller, with its extension',
   expect(screen.queryByText(/Ищешь работу/)).toBeNull();
   fireEvent.press(screen.getByText('Позвонить на номер 0000, доб. 0'));
   fireEvent.press(screen.getByText('Для абонентов других операторов РФ'));
-  expect(phone('otherApps').opened).toEqual(['tel:0000, 0', 'tel:+7 000 000 00 00, 0']);
+  expect(phone('otherApps').opened).toEqual(['tel:0000,0', 'tel:+70000000000,0']);
 });
