@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, test } from './app';
 import { enterCode, handPhoneTo, heading, PASSWORD, press, signIn, tab, text } from './signIn';
 
@@ -86,13 +86,14 @@ test('a seller registers, sets a password by the letter’s link, recovers it an
   await page.getByRole('radio', { name: 'Высшее', exact: true }).click();
 
   // The button is free again after a second, long before this portal answers.
-  await backEnd.misbehave({ path: '/custom_web_template.html', delay: 4000 });
+  const held: Route[] = [];
+  await page.route(/create_request/, (route) => held.push(route));
   await press(page, 'Отправить');
   await press(page, 'Отправить');
+  await expect(page.getByRole('button', { name: 'Отправить' })).toBeEnabled();
+  await expect.poll(() => held.length).toBe(1);
+  await held[0]?.continue();
   await press(page, 'Ясно');
-  await backEnd.behave();
-  const asked = (await backEnd.requests()).filter(({ query }) => query.includes('create_request'));
-  expect(asked).toHaveLength(1);
   await setPasswordByLetter('First pass-1');
 
   await page.getByRole('link', { name: 'Восстановить пароль' }).click();

@@ -8,7 +8,7 @@ import { setIsWebimChatStartedAction, setUnreadWebimMessageAction } from '@/app/
 import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
 import { createConversation } from './chat/conversation';
 import { SupportScreenComponent } from './chat/SupportScreenComponent';
-import { SENDING_ERROR_MESSAGE, type WebimMessage } from './model/messages';
+import { isOwn, SENDING_ERROR_MESSAGE, type WebimMessage } from './model/messages';
 
 /** The chat of a seller who is signed in. */
 export const SupportScreen = () => <Chat isSigned />;
@@ -32,13 +32,15 @@ function Chat({ isSigned }: { isSigned: boolean }) {
   useEffect(() => {
     if (!isFocused) return;
     conversation.reload({ dropsFailures: true });
-    conversation.markRead();
   }, [isFocused, userId, conversation]);
+  // What has been shown is read; else the module would count it again for the next badge.
+  const newestAnswer = messages.find((message) => !isOwn(message))?.id;
   useEffect(() => {
-    if (!isFocused || !hasUnread) return;
-    dispatch(setUnreadWebimMessageAction(0));
-    conversation.markRead();
-  }, [isFocused, hasUnread, conversation, dispatch]);
+    if (isFocused && newestAnswer) conversation.markRead();
+  }, [isFocused, newestAnswer, conversation]);
+  useEffect(() => {
+    if (isFocused && hasUnread) dispatch(setUnreadWebimMessageAction(0));
+  }, [isFocused, hasUnread, dispatch]);
   useConnectionReturn(() => {
     if (isFocused) conversation.reload();
   });

@@ -54,15 +54,15 @@ test('a late renewal does not bring an emptied account back', async () => {
   expect(cookies()).toEqual([]);
 });
 
-const form = { birthDate: '05.03.2008', sex: 'w', email: 'a@salon.example', education: 5 } as const;
+const form = { birthDate: '05032008', sex: 'w', email: 'a@salon.example', education: 5 } as const;
 const noon = new Date(2026, 2, 5, 12);
 
 test.each([
-  ['05.03.2008', true],
-  ['06.03.2008', false],
-  ['31.02.2000', false],
-  ['05.03.19', false],
-  ['05.03.0019', false],
+  ['05032008', true],
+  ['06032008', false],
+  ['31022000', false],
+  ['050319', false],
+  ['05030019', false],
   ['', false],
 ])('born on "%s" may register: %s', (birthDate, mayRegister) => {
   const { request, faults } = checkRegistration({ ...form, birthDate }, {}, noon);

@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
@@ -22,7 +21,13 @@ import { EmailField } from '@/screens/profile/shared/EmailField';
 import { emailOf } from '@/screens/profile/shared/email';
 import { usePortalNavigation } from '../routes';
 import { usePortalStep } from '../usePortalStep';
-import { checkRegistration, dateOf, type Faults, type RegistrationForm } from './application';
+import {
+  checkRegistration,
+  dateOf,
+  type Faults,
+  type RegistrationForm,
+  typedOf,
+} from './application';
 import { EducationLevelPopup, educationText } from './EducationLevelPopup';
 
 const SCREEN = 'QivRegisterScreen';
@@ -128,7 +133,7 @@ export function QivRegisterScreen() {
       </FormPage>
       <DatePickerPopup
         date={dateOf(form.birthDate)}
-        onSelectDate={(date) => change('birthDate', format(date, 'dd.MM.yyyy'))}
+        onSelectDate={(date) => change('birthDate', typedOf(date))}
         testID={testId(SCREEN, 'DatePickerPopup')}
       />
       <EducationLevelPopup

@@ -15,7 +15,7 @@ export const EDUCATION_LEVELS_ENUM = {
 };
 
 export interface RegistrationForm {
-  /** As typed: "31.12.2000". */
+  /** The digits typed so far: "31122000". */
   birthDate: string;
   sex?: 'm' | 'w';
   email: string;
@@ -24,11 +24,13 @@ export interface RegistrationForm {
 
 export type Faults = Partial<Record<keyof RegistrationForm, boolean>>;
 
+export const typedOf = (date: Date) => format(date, 'ddMMyyyy');
+
 /** Nothing for a date that is typed in part, or that no calendar has. */
 export function dateOf(typed: string) {
-  const [day = 0, month = 0, year = 0] = typed.split('.').map(Number);
-  const date = new Date(year, month - 1, day);
-  return !Number.isNaN(date.getTime()) && format(date, 'dd.MM.yyyy') === typed ? date : undefined;
+  const part = (start: number, end: number) => Number(typed.slice(start, end));
+  const date = new Date(part(4, 8), part(2, 4) - 1, part(0, 2));
+  return typedOf(date) === typed ? date : undefined;
 }
 
 /** All faults of the form at once; without any, what the portal is sent. */
