@@ -25,6 +25,7 @@ jest.mock('expo-crypto', () => {
   return { getRandomValues: randomFillSync, randomUUID };
 });
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('react-native-pdf-renderer', () => 'PdfRendererView');
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn() }));
 jest.mock('@react-native-firebase/analytics', () => ({
   getAnalytics: jest.fn(),

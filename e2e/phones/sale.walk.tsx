@@ -18,6 +18,12 @@ const passport = {
   'Код подразделения': '770001',
 };
 
+/** A date has a button of its name beside it, and its title may go on in brackets. */
+const field = (title: string) =>
+  screen
+    .getAllByLabelText(new RegExp(`^${title}( \\(|$)`))
+    .find(({ props }) => props.onChangeText) ?? screen.getByLabelText(title);
+
 test(`a scanned card is sold on ${Platform.OS}`, async () => {
   await signIn();
   await see('Торговая точка 1042');
@@ -32,7 +38,7 @@ test(`a scanned card is sold on ${Platform.OS}`, async () => {
 
   await see('Введи данные документа');
   for (const [title, typed] of Object.entries(passport)) {
-    fireEvent.changeText(screen.getByLabelText(new RegExp(`^${title}( \\(|$)`)), typed);
+    fireEvent.changeText(field(title), typed);
   }
   await press(/^ГУ МВД РОССИИ/);
   fireEvent.press(screen.getByRole('checkbox', { name: 'Жен' }));

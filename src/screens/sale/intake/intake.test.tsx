@@ -20,6 +20,7 @@ import { saveAgreementsAction } from '../model/sellSimSlice';
 import type { SimInOrder } from '../model/simCards';
 import { SimType } from '../model/simVocabulary';
 import { ALREADY_IN_SALE, refusalOf } from './admission';
+import { CheckSIMdataScreen } from './CheckSIMdataScreen';
 import { ManualInputSIMscreen } from './ManualInputSIMscreen';
 import { ScanSIMscreen } from './ScanSIMscreen';
 
@@ -31,6 +32,7 @@ const stockCard = { icc: ICC, msisdn: '79582000001', partyTypeId: 1 };
 const other: SimInOrder = { type: SimType.Templated, icc: 'other' };
 const leadsTo = [
   'SimsInOrder',
+  'ScanSIM',
   'HeadClientAccountRequestScreen',
   'CheckSIMdata',
   'AmountSIMInOrderScreen',
@@ -181,6 +183,18 @@ test('a handed-out card replaces that of its item, and is refused when another i
       eshopOrderId: '6:2',
     },
   ]);
+});
+
+test('the card of a one-item order is scanned again for that very item', async () => {
+  const item = { msisdn: '79584000001', frontName: 'Круг' };
+  const card = { ICC, phoneNumber: item.msisdn, balance: '', eshopOrderId: '6' };
+  store.dispatch(setCurrentOrderAction({ id: '6', items: [item] }));
+  store.dispatch(addScannedSIMAction(card));
+  open(CheckSIMdataScreen, { isInternetOrders: true }, [], { SIMcards: [card] });
+  expect(screen.queryByText('Баланс')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Сканировать повторно' }));
+  await waitFor(() => expect(top()).toBe('ScanSIM'));
+  expect(whereabouts().params).toEqual({ simToScan: item, eshopOrderId: '6' });
 });
 
 test('typing sends the open tab alone, and only when it is complete', async () => {
