@@ -3,6 +3,7 @@ import { bytecodeSize } from './bytecodeSize';
 import { cipherSpeed } from './cipherSpeed';
 import type { Figure } from './figure';
 import { firstScreen } from './firstScreen';
+import { saleSteps } from './saleSteps';
 import { scrolling } from './scrolling';
 import { typing } from './typing';
 
@@ -10,6 +11,7 @@ import { typing } from './typing';
 const MEASUREMENTS: (() => Promise<Figure[]>)[] = [
   firstScreen,
   typing,
+  saleSteps,
   scrolling,
   bytecodeSize,
   cipherSpeed,

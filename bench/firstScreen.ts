@@ -28,8 +28,22 @@ async function open(browser: Browser, address: string) {
   return { time, scripts };
 }
 
-const middleOf = (times: number[]) =>
+export const middleOf = (times: number[]) =>
   times.sort((one, other) => one - other)[Math.floor(times.length / 2)] ?? Number.NaN;
+
+async function serveEmptyPage() {
+  await buildPage(EMPTY_PAGE, 'bench/empty-page');
+  return startServer({ port: 0, webFolder: EMPTY_PAGE, quiet: true });
+}
+
+/** The yardstick of this machine at this moment. */
+export async function timeOfEmptyPage(browser: Browser, runs: number) {
+  const server = await serveEmptyPage();
+  const times: number[] = [];
+  for (let run = 0; run < runs; run += 1) times.push((await open(browser, server.address)).time);
+  await server.stop();
+  return middleOf(times);
+}
 
 async function compressedSize(files: string[]) {
   const scripts = await Promise.all(files.map(async (file) => (await fetch(file)).arrayBuffer()));
@@ -39,8 +53,7 @@ async function compressedSize(files: string[]) {
 /** The very first and the everyday start beside that of an empty page, and the first script. */
 export async function firstScreen(): Promise<Figure[]> {
   await provideChromium();
-  await buildPage(EMPTY_PAGE, 'bench/empty-page');
-  const emptyPage = await startServer({ port: 0, webFolder: EMPTY_PAGE, quiet: true });
+  const emptyPage = await serveEmptyPage();
   const app = await startServer({ port: 0, webFolder: await browserVersion(), quiet: true });
 
   const browser = await chromium.launch(chromiumOptions());

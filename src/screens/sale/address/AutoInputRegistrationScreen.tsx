@@ -28,127 +28,125 @@ const SCREEN = 'AutoInputRegistrationScreen';
 const STEP = 'Registration_Address_dadata';
 
 /** The client's registration address, found in the directory or read from the stamp. */
-export const AutoInputRegistrationScreen = withScreenshotProtection(
-  function AutoInputRegistration() {
-    const dispatch = useAppDispatch();
-    const navigation = useSellerNavigation();
-    const sale = useSale();
-    const { isMnp, track, goOn, open } = useSaleStep('address');
-    const { checkAddress } = usePelorinCheckContext();
-    const { canScan, scanRegistration, stopScanner } = useDocumentScanner();
-    const [known] = useState(() => sale.sellSimClientData().clientAddress);
-    const search = useAddressSearch(searchTextOf(known));
-    const { query, suggestions, error } = search;
+export const AutoInputRegistrationScreen = withScreenshotProtection(AutoInputRegistration);
 
-    useScanOffer(
-      POPUP_NAMES.SCAN_DOCUMENT_REGISTRATION,
-      () => !sale.sellSimClientData().clientAddress,
-    );
+function AutoInputRegistration() {
+  const dispatch = useAppDispatch();
+  const navigation = useSellerNavigation();
+  const sale = useSale();
+  const { isMnp, track, goOn, open } = useSaleStep('address');
+  const { checkAddress } = usePelorinCheckContext();
+  const { canScan, scanRegistration, stopScanner } = useDocumentScanner();
+  const [known] = useState(() => sale.sellSimClientData().clientAddress);
+  const search = useAddressSearch(searchTextOf(known));
+  const { query, suggestions, error } = search;
 
-    // Under the offer of a scan the keyboard would come and go; it waits until that is declined.
-    const input = useRef<FieldHandle>(null);
-    const [callsToType, setCallsToType] = useState(canScan && !known ? 0 : 1);
-    useEffect(() => {
-      if (callsToType > 0) input.current?.focus();
-    }, [callsToType]);
+  useScanOffer(
+    POPUP_NAMES.SCAN_DOCUMENT_REGISTRATION,
+    () => !sale.sellSimClientData().clientAddress,
+  );
 
-    const scan = () => {
-      track('Scan_Address_popup', 'scan_address_popup');
-      scanRegistration((scannedFields) => {
-        const form = isMnp ? 'MnpManualInputRegistration' : 'ManualInputRegistration';
-        if (isStampOfUse(scannedFields)) return navigation.replace(form, { scannedFields });
-        dispatch(
-          showErrorMessageAction('Не удалось распознать адрес регистрации. Введи адрес вручную.'),
-        );
-      });
-    };
-    const declineScan = () => {
-      track('Scan_Address_popup', 'scan_address_popup_manually');
-      dispatch(hidePopupAction());
-      setCallsToType(callsToType + 1);
-    };
-    const pick = (index: number) => {
-      const suggestion = suggestions[index];
-      if (suggestion && search.pick(suggestion)) Keyboard.dismiss();
-      else input.current?.focus();
-    };
-    const openTypedForm = () => {
-      open('ManualInputRegistration', {});
-      track(STEP, 'registration_address_dadata_manual');
-    };
-    const submit = () => {
-      const chosen = search.accept();
-      if (!chosen) return;
-      const { clientAddress, suggestion } = addressOfSuggestion(chosen);
-      sale.save({ clientAddress });
-      checkAddress(suggestion);
-      stopScanner();
-      goOn();
-      track(STEP, 'registration_address_dadata_continue');
-    };
+  // Under the offer of a scan the keyboard would come and go; it waits until that is declined.
+  const input = useRef<FieldHandle>(null);
+  const [callsToType, setCallsToType] = useState(canScan && !known ? 0 : 1);
+  useEffect(() => {
+    if (callsToType > 0) input.current?.focus();
+  }, [callsToType]);
 
-    return (
-      <>
-        <SaleFrame headerTitle="Адрес регистрации" step="address" testID={SCREEN}>
-          <SellSIMScrollView>
-            <FormTitle>Введи адрес регистрации, указанный в предъявленном документе</FormTitle>
-            <FieldPlace field="address" keepsInSight={suggestions.length > 0 || Boolean(error)}>
-              <View>
-                <TextInputDynamic
-                  autoCapitalize="none"
-                  autoCorrect={false}
-                  fieldTitle="Населенный пункт, улица, дом, квартира"
-                  isError={Boolean(error)}
-                  multiline
-                  onBlur={search.askIfNoneKnown}
-                  onChangeText={(text) => search.type(text.replaceAll('\n', ' '))}
-                  onFocus={search.askIfNoneKnown}
-                  ref={input}
-                  scrollEnabled={false}
-                  submitBehavior="blurAndSubmit"
-                  testID={testId(SCREEN, 'AddressSuggestions')}
-                  value={query}
-                />
-                <SuggestionList lines={suggestions.map(({ value }) => value)} onPress={pick} />
-                {error?.message && <FieldError>{error.message}</FieldError>}
-                {error && <TypedFormLink onPress={openTypedForm} />}
-              </View>
-            </FieldPlace>
-            <View style={styles.buttons}>
-              <ButtonOneTap
-                onPress={submit}
-                testID={testId(SCREEN, 'Continue')}
-                title="Продолжить"
+  const scan = () => {
+    track('Scan_Address_popup', 'scan_address_popup');
+    scanRegistration((scannedFields) => {
+      const form = isMnp ? 'MnpManualInputRegistration' : 'ManualInputRegistration';
+      if (isStampOfUse(scannedFields)) return navigation.replace(form, { scannedFields });
+      dispatch(
+        showErrorMessageAction('Не удалось распознать адрес регистрации. Введи адрес вручную.'),
+      );
+    });
+  };
+  const declineScan = () => {
+    track('Scan_Address_popup', 'scan_address_popup_manually');
+    dispatch(hidePopupAction());
+    setCallsToType(callsToType + 1);
+  };
+  const pick = (index: number) => {
+    const suggestion = suggestions[index];
+    if (suggestion && search.pick(suggestion)) Keyboard.dismiss();
+    else input.current?.focus();
+  };
+  const openTypedForm = () => {
+    open('ManualInputRegistration', {});
+    track(STEP, 'registration_address_dadata_manual');
+  };
+  const submit = () => {
+    const chosen = search.accept();
+    if (!chosen) return;
+    const { clientAddress, suggestion } = addressOfSuggestion(chosen);
+    sale.save({ clientAddress });
+    checkAddress(suggestion);
+    stopScanner();
+    goOn();
+    track(STEP, 'registration_address_dadata_continue');
+  };
+
+  return (
+    <>
+      <SaleFrame headerTitle="Адрес регистрации" step="address" testID={SCREEN}>
+        <SellSIMScrollView
+          foot={
+            <ButtonOneTap onPress={submit} testID={testId(SCREEN, 'Continue')} title="Продолжить" />
+          }
+        >
+          <FormTitle>Введи адрес регистрации, указанный в предъявленном документе</FormTitle>
+          <FieldPlace field="address" keepsInSight={suggestions.length > 0 || Boolean(error)}>
+            <View>
+              <TextInputDynamic
+                autoCapitalize="none"
+                autoCorrect={false}
+                fieldTitle="Населенный пункт, улица, дом, квартира"
+                isError={Boolean(error)}
+                multiline
+                onBlur={search.askIfNoneKnown}
+                onChangeText={(text) => search.type(text.replaceAll('\n', ' '))}
+                onFocus={search.askIfNoneKnown}
+                ref={input}
+                scrollEnabled={false}
+                submitBehavior="blurAndSubmit"
+                testID={testId(SCREEN, 'AddressSuggestions')}
+                value={query}
               />
-              {canScan && (
-                <ButtonOneTap
-                  buttonStyle={styles.wide}
-                  onPress={() => {
-                    scan();
-                    track(STEP, 'registration_address_dadata_scan');
-                  }}
-                  testID={testId(SCREEN, 'Scan')}
-                  title="Распознавание адреса повторно"
-                  type="secondary"
-                />
-              )}
+              <SuggestionList lines={suggestions.map(({ value }) => value)} onPress={pick} />
+              {error?.message && <FieldError>{error.message}</FieldError>}
+              {error && <TypedFormLink onPress={openTypedForm} />}
             </View>
-          </SellSIMScrollView>
-        </SaleFrame>
-        <Popup
-          name={POPUP_NAMES.SCAN_DOCUMENT_REGISTRATION}
-          testID={testId(SCREEN, 'Popup')}
-          twoButtonsMode={{
-            mainText:
-              'Добавь адрес регистрации клиента, указанный в документе. Распознай автоматически, если адрес напечатан. Введи вручную, если адрес написан от руки.',
-            primaryButton: { text: 'Распознать регистрацию', onPress: scan },
-            secondaryButton: { text: 'Ввеcти региcтрацию вручную', onPress: declineScan },
-          }}
-        />
-      </>
-    );
-  },
-);
+          </FieldPlace>
+
+          {canScan && (
+            <ButtonOneTap
+              buttonStyle={styles.wide}
+              onPress={() => {
+                scan();
+                track(STEP, 'registration_address_dadata_scan');
+              }}
+              testID={testId(SCREEN, 'Scan')}
+              title="Распознавание адреса повторно"
+              type="secondary"
+            />
+          )}
+        </SellSIMScrollView>
+      </SaleFrame>
+      <Popup
+        name={POPUP_NAMES.SCAN_DOCUMENT_REGISTRATION}
+        testID={testId(SCREEN, 'Popup')}
+        twoButtonsMode={{
+          mainText:
+            'Добавь адрес регистрации клиента, указанный в документе. Распознай автоматически, если адрес напечатан. Введи вручную, если адрес написан от руки.',
+          primaryButton: { text: 'Распознать регистрацию', onPress: scan },
+          secondaryButton: { text: 'Ввеcти региcтрацию вручную', onPress: declineScan },
+        }}
+      />
+    </>
+  );
+}
 
 const TypedFormLink = ({ onPress }: { onPress: () => void }) => (
   <Pressable
@@ -165,7 +163,6 @@ const TypedFormLink = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  buttons: { marginTop: 8 },
   wide: { paddingHorizontal: 8 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 48 },
   linkText: { flexShrink: 1 },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { useSellerParams } from '@/app/navigation/sellerRoutes';
 import { withScreenshotProtection } from '@/app/navigation/withScreenshotProtection';
-import { showErrorMessageAction } from '@/app/store/appSlice';
+import { hideErrorMessageAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
@@ -38,76 +38,78 @@ const FIELDS = [
 const REQUIRED: Name[] = ['region', 'city', 'street', 'house'];
 
 /** The client's registration address field by field, without the directory. */
-export const ManualInputRegistrationScreen = withScreenshotProtection(
-  function ManualInputRegistration() {
-    const dispatch = useAppDispatch();
-    const sale = useSale();
-    const { track, goOn } = useSaleStep('address');
-    const { dropCheck } = usePelorinCheckContext();
-    const { canScan, scanRegistration, stopScanner } = useDocumentScanner();
-    const { scannedFields } = useSellerParams<'ManualInputRegistration'>();
-    const [address, setAddress] = useState(() => typedAddressOf(scannedFields));
-    const [refused, setRefused] = useState<{ field: Name }>();
+export const ManualInputRegistrationScreen = withScreenshotProtection(ManualInputRegistration);
 
-    const missing = REQUIRED.filter((name) => !address[name]);
-    const isIndexWrong = address.zipCode !== '' && address.zipCode.length < INDEX_LENGTH;
+function ManualInputRegistration() {
+  const dispatch = useAppDispatch();
+  const sale = useSale();
+  const { track, goOn } = useSaleStep('address');
+  const { dropCheck } = usePelorinCheckContext();
+  const { canScan, scanRegistration, stopScanner } = useDocumentScanner();
+  const { scannedFields } = useSellerParams<'ManualInputRegistration'>();
+  const [address, setAddress] = useState(() => typedAddressOf(scannedFields));
+  const [refused, setRefused] = useState<{ field: Name }>();
 
-    const refuse = (field: Name, text: string) => {
-      setRefused({ field });
-      dispatch(showErrorMessageAction(text));
-    };
-    const submit = () => {
-      if (missing[0]) return refuse(missing[0], 'Необходимо заполнить обязательные поля');
-      if (isIndexWrong) return refuse('zipCode', 'Индекс должен содержать 6 цифр');
-      sale.save({ clientAddress: addressOfTyped(address) });
-      dropCheck();
-      stopScanner();
-      goOn();
-      track(STEP, 'registration_address_manual_continue');
-    };
-    const scan = () => {
-      scanRegistration((stamp) => setAddress(typedAddressOf(stamp)));
-      track(STEP, 'registration_address_manual_scan');
-    };
+  const missing = REQUIRED.filter((name) => !address[name]);
+  const isIndexWrong = address.zipCode !== '' && address.zipCode.length < INDEX_LENGTH;
 
-    return (
-      <SaleFrame
-        disableTouchable
-        headerTitle="Адрес регистрации"
-        mainTitle="Уточни у клиента адрес регистрации"
-        step="address"
-        testID={SCREEN}
-      >
-        <SellSIMScrollView scrollTo={refused}>
-          {FIELDS.map((field) => (
-            <AddressField
-              field={field}
-              isError={
-                field.name === 'zipCode'
-                  ? isIndexWrong
-                  : Boolean(refused) && missing.includes(field.name)
-              }
-              key={field.name}
-              setAddress={setAddress}
-              value={address[field.name]}
+  const refuse = (field: Name, text: string) => {
+    setRefused({ field });
+    dispatch(showErrorMessageAction(text));
+  };
+  const submit = () => {
+    if (missing[0]) return refuse(missing[0], 'Необходимо заполнить обязательные поля');
+    if (isIndexWrong) return refuse('zipCode', 'Индекс должен содержать 6 цифр');
+    // The client, who gets the phone next, has not forgotten anything.
+    dispatch(hideErrorMessageAction());
+    sale.save({ clientAddress: addressOfTyped(address) });
+    dropCheck();
+    stopScanner();
+    goOn();
+    track(STEP, 'registration_address_manual_continue');
+  };
+  const scan = () => {
+    scanRegistration((stamp) => setAddress(typedAddressOf(stamp)));
+    track(STEP, 'registration_address_manual_scan');
+  };
+
+  return (
+    <SaleFrame
+      disableTouchable
+      headerTitle="Адрес регистрации"
+      mainTitle="Уточни у клиента адрес регистрации"
+      step="address"
+      testID={SCREEN}
+    >
+      <SellSIMScrollView scrollTo={refused}>
+        {FIELDS.map((field) => (
+          <AddressField
+            field={field}
+            isError={
+              field.name === 'zipCode'
+                ? isIndexWrong
+                : Boolean(refused) && missing.includes(field.name)
+            }
+            key={field.name}
+            setAddress={setAddress}
+            value={address[field.name]}
+          />
+        ))}
+        <View style={styles.buttons}>
+          <ButtonOneTap onPress={submit} testID={testId(SCREEN, 'Continue')} title="Продолжить" />
+          {canScan && (
+            <ButtonOneTap
+              onPress={scan}
+              testID={testId(SCREEN, 'Scan')}
+              title="Распознавание адреса"
+              type="secondary"
             />
-          ))}
-          <View style={styles.buttons}>
-            <ButtonOneTap onPress={submit} testID={testId(SCREEN, 'Continue')} title="Продолжить" />
-            {canScan && (
-              <ButtonOneTap
-                onPress={scan}
-                testID={testId(SCREEN, 'Scan')}
-                title="Распознавание адреса"
-                type="secondary"
-              />
-            )}
-          </View>
-        </SellSIMScrollView>
-      </SaleFrame>
-    );
-  },
-);
+          )}
+        </View>
+      </SellSIMScrollView>
+    </SaleFrame>
+  );
+}
 
 interface AddressFieldProps {
   field: (typeof FIELDS)[number];

@@ -103,7 +103,6 @@ function PersonFields({ form, change, onCalendar }: FieldsProps) {
           fieldTitle="Место рождения"
           isError={isWrong(form, 'birthplace')}
           value={form.birthplace}
-          maxLength={255}
         />
       )}
       {isShown(form, 'citizenship') && (
@@ -156,19 +155,17 @@ function IssueFields({ form, change, onCalendar }: FieldsProps) {
         />
       </FieldPlace>
       {isShown(form, 'documentIssuedFromCode') && (
-        <FieldPlace field="documentIssuedFromCode">
-          <DepartmentCodeField
-            canRenderDepartmentsHints={canRenderDepartmentsHints(form)}
-            code={form.documentIssuedFromCode}
-            isError={isWrong(form, 'documentIssuedFromCode')}
-            isMnp={isMnp}
-            onChange={(text) => change({ type: 'typed', field: 'documentIssuedFromCode', text })}
-            onFocus={onCodeFocus}
-            onManualEntry={() => issuedFrom.current?.focus()}
-            onSelectDepartmentCodeHint={(title) => change({ type: 'departmentChosen', title })}
-            testID={testId(FORM, 'documentIssuedFromCode')}
-          />
-        </FieldPlace>
+        <DepartmentCodeField
+          canRenderDepartmentsHints={canRenderDepartmentsHints(form)}
+          code={form.documentIssuedFromCode}
+          isError={isWrong(form, 'documentIssuedFromCode')}
+          isMnp={isMnp}
+          onChange={(text) => change({ type: 'typed', field: 'documentIssuedFromCode', text })}
+          onFocus={onCodeFocus}
+          onManualEntry={() => issuedFrom.current?.focus()}
+          onSelectDepartmentCodeHint={(title) => change({ type: 'departmentChosen', title })}
+          testID={testId(FORM, 'documentIssuedFromCode')}
+        />
       )}
       <FormText
         change={change}
@@ -176,7 +173,6 @@ function IssueFields({ form, change, onCalendar }: FieldsProps) {
         fieldTitle="Кем выдан"
         isError={isWrong(form, 'documentIssuedFrom')}
         value={form.documentIssuedFrom}
-        maxLength={255}
         multiline
         numberOfLines={6}
         ref={issuedFrom}

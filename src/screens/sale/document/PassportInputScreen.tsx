@@ -14,7 +14,7 @@ import { TextStyled } from '@/components/text/TextStyled';
 import { PickDataMethod } from '../model/documentDates';
 import { ScanDocumentHintPopup } from '../popups/ScanDocumentHintPopup';
 import { type DateName, DocumentCalendar } from '../shared/document/DateFields';
-import { SellSIMScrollView } from '../shared/document/SellSIMScrollView';
+import { FieldPlace, SellSIMScrollView } from '../shared/document/SellSIMScrollView';
 import { useScanOffer } from '../shared/document/useScanOffer';
 import { SaleFrame } from '../shared/SaleFrame';
 import { useSaleStep } from '../shared/useSaleStep';
@@ -31,7 +31,7 @@ export const PassportInputScreen = withScreenshotProtection(function PassportInp
   const dispatch = useAppDispatch();
   const navigation = useSellerNavigation();
   const { isMnp, track, open } = useSaleStep('document');
-  const { form, change, firstError, canScan, scan, submit, save } = useDocumentStep();
+  const { form, change, scrollTo, canScan, scan, submit, save } = useDocumentStep();
   const { typeId, isScannerUsed } = form;
   const [activeDate, setActiveDate] = useState<DateName>('birthdate');
 
@@ -71,17 +71,19 @@ export const PassportInputScreen = withScreenshotProtection(function PassportInp
       >
         <SellSIMScrollView
           isRegulaDownloaded={canScan}
-          scrollTo={firstError}
+          scrollTo={scrollTo}
           testID={testId(FORM, 'SellSIMScrollView')}
         >
-          {isScannerUsed && (
-            <TextStyled style={styles.advice}>Исправь, если он распознан некорректно.</TextStyled>
-          )}
-          <DocumentSelection
-            documentTypeId={typeId}
-            onDocumentTypePress={chooseKind}
-            testID={testId(FORM, 'DocumentSelection')}
-          />
+          <FieldPlace field="top">
+            {isScannerUsed && (
+              <TextStyled style={styles.advice}>Исправь, если он распознан некорректно.</TextStyled>
+            )}
+            <DocumentSelection
+              documentTypeId={typeId}
+              onDocumentTypePress={chooseKind}
+              testID={testId(FORM, 'DocumentSelection')}
+            />
+          </FieldPlace>
           <SeparatorLine />
           <DocumentFields change={change} form={form} onCalendar={setActiveDate} />
           <View style={styles.buttons}>

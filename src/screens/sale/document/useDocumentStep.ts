@@ -42,7 +42,7 @@ export function useDocumentStep() {
   const [form, change] = useReducer(documentFormReducer, undefined, () =>
     formOf(valuesOf(sale.sellSimClientData(), kindOf(documentTypeId).id)),
   );
-  const [firstError, setFirstError] = useState<{ field: string }>();
+  const [scrollTo, setScrollTo] = useState<{ field: string }>();
 
   // The list of kinds comes back with new parameters, also when they name the same kind as before.
   const [takenParams, setTakenParams] = useState(params);
@@ -63,6 +63,7 @@ export function useDocumentStep() {
 
   const fill = (document: RecognisedDocument) => {
     change({ type: 'recognised', document });
+    setScrollTo({ field: 'top' });
     const counts = nationalities.begin();
     if (!document.nationalityCode) return;
     apiCatalogue.simcard.getCodeCitizenship(document.nationalityCode).then(
@@ -95,7 +96,7 @@ export function useDocumentStep() {
     const errorFields = checkFields(form);
     const [field] = errorFields;
     change({ type: 'checked', errorFields });
-    setFirstError(field && { field });
+    setScrollTo(field && { field });
     if (form.typeId === Documents.foreignCitizenPassport && form.citizenship === RFCitizenship) {
       return showBanner('Продажа для заграничного паспорта РФ запрещена');
     }
@@ -110,7 +111,7 @@ export function useDocumentStep() {
   return {
     form,
     change,
-    firstError,
+    scrollTo,
     canScan: scanner.canScan,
     scan,
     submit,

@@ -5,6 +5,7 @@ import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { testId } from '@/components/testId';
 import { log } from '@/platform/log';
 import { DepartmentCodeHints } from './DepartmentCodeHints';
+import { FieldPlace } from './SellSIMScrollView';
 
 interface DepartmentCodeFieldProps {
   /** The digits, without the dash. */
@@ -45,6 +46,8 @@ export function DepartmentCodeField({
 }: DepartmentCodeFieldProps) {
   const askedCode = canRenderDepartmentsHints ? code : undefined;
   const [offered, setOffered] = useState<string[]>();
+  // After a scan the form is read from its top, and the offer waits its turn.
+  const [isTyped, setTyped] = useState(false);
   useEffect(() => {
     if (!askedCode) return;
     let isWanted = true;
@@ -58,13 +61,16 @@ export function DepartmentCodeField({
   }, [askedCode]);
 
   return (
-    <>
+    <FieldPlace field="documentIssuedFromCode" keepsInSight={isTyped}>
       <TextInputDynamic
         fieldTitle="Код подразделения"
         isError={isError}
         isLoading={Boolean(askedCode) && !offered}
         mask="[000]-[000]"
-        onChangeText={onChange}
+        onChangeText={(digits) => {
+          setTyped(true);
+          onChange(digits);
+        }}
         onFocus={onFocus}
         showClear={!askedCode || Boolean(offered)}
         testID={testID}
@@ -85,6 +91,6 @@ export function DepartmentCodeField({
           titles={offered}
         />
       ) : null}
-    </>
+    </FieldPlace>
   );
 }

@@ -1,4 +1,12 @@
-import { createContext, type ReactNode, use, useEffect, useEffectEvent, useRef } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  use,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { FormPage, type FormPageHandle } from '@/components/page/FormPage';
 import { InfoBlockItem } from '@/components/page/InfoBlockItem';
@@ -69,9 +77,11 @@ export function FieldPlace({ field, keepsInSight = false, children }: FieldPlace
   const { wanted, reveal } = use(Scrolling);
   const place = useRef<View>(null);
   const show = useEffectEvent(() => place.current && reveal?.(place.current));
+  // What was asked for before this place came has been done.
+  const [earlier] = useState(wanted);
   useEffect(() => {
-    if (wanted?.field === field) show();
-  }, [wanted, field]);
+    if (wanted !== earlier && wanted?.field === field) show();
+  }, [wanted, earlier, field]);
   return (
     <View
       collapsable={false}

@@ -1,0 +1,22 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { playBackEnd } from '@/testing/backEnd';
+import { useAddressSearch } from './useAddressSearch';
+
+test('a late answer to an earlier text neither replaces the list nor marks the field', async () => {
+  const answers: ((suggestions: object[]) => void)[] = [];
+  playBackEnd(
+    () => new Promise((answer) => answers.push((suggestions) => answer({ body: { suggestions } }))),
+  );
+  const { result } = renderHook(() => useAddressSearch(''));
+  act(() => result.current.type('Твеп'));
+  act(() => result.current.type('Твер'));
+  const [early, late] = answers;
+
+  late?.([{ value: 'Тверская', data: {} }]);
+  await waitFor(() => expect(result.current.suggestions).toHaveLength(1));
+  await act(async () => {
+    early?.([]);
+    await new Promise((resolve) => setTimeout(resolve));
+  });
+  expect(result.current).toMatchObject({ suggestions: [{ value: 'Тверская' }], error: undefined });
+});
