@@ -56,7 +56,7 @@ test('passport and stamp are recognised, the client reads and refuses, and that 
   await press(page, 'Начать распознавание');
   await expect(text(page, /^Не удалось запустить распознавание/)).toBeVisible();
   await setReaderFailure(page);
-  await press(page, 'Распознать документ');
+  await press(page, /^Распознать документ/);
   await press(page, 'Распознать образец');
   await expect(field(page, 'Код подразделения')).toHaveValue('000-000');
   await field(page, 'Имя').fill('Прасковья');
@@ -190,10 +190,10 @@ test('a foreigner’s document keeps its kind and number when the seller comes b
   await field(page, 'Гражданство').fill('Арм');
   await press(page, 'Армения');
   await press(page, 'Продолжить');
-  await expect(heading(page, 'Адрес регистрации')).toBeVisible();
+  await expect(heading(page, /^Адрес регистрации/)).toBeVisible();
   await press(page, 'Назад');
   await press(page, 'Продолжить');
-  await expect(heading(page, 'Адрес регистрации')).toBeVisible();
+  await expect(heading(page, /^Адрес регистрации/)).toBeVisible();
   const asked = { documentNumber: 'ABX-77', simCardCount: 1 };
   expect(await sentTo(backEnd, '/saleAvailable/check')).toMatchObject([asked, asked]);
 });

@@ -42,7 +42,7 @@ export type FormEvent =
   | { type: 'typed'; field: TextName; text: string }
   | { type: 'dateEntered'; field: DateName; digits: string; method: PickDataMethod }
   | { type: 'genderChosen'; gender?: Gender }
-  | { type: 'countryChosen'; name: string }
+  | { type: 'countryChosen' | 'countryRecognised'; name: string }
   | { type: 'departmentChosen'; title: string }
   | { type: 'kindListOpened' }
   | { type: 'kindChosen'; typeId: Documents }
@@ -174,9 +174,12 @@ export function documentFormReducer(form: DocumentForm, event: FormEvent): Docum
     case 'genderChosen':
       return edited(form, 'sex', { gender: event.gender });
     case 'countryChosen':
-      return isRFPassport(form.typeId)
+      return edited(form, 'citizenship', { citizenship: event.name, citizenshipSelected: true });
+    case 'countryRecognised':
+      // It comes from the back end, and the seller may have been quicker.
+      return isRFPassport(form.typeId) || form.citizenship
         ? form
-        : edited(form, 'citizenship', { citizenship: event.name, citizenshipSelected: true });
+        : documentFormReducer(form, { type: 'countryChosen', name: event.name });
     case 'departmentChosen':
       return edited(form, 'documentIssuedFrom', { documentIssuedFrom: event.title });
     case 'kindListOpened':

@@ -67,7 +67,8 @@ export function useDocumentStep() {
     const counts = nationalities.begin();
     if (!document.nationalityCode) return;
     apiCatalogue.simcard.getCodeCitizenship(document.nationalityCode).then(
-      ({ russianCountryName: name }) => name && counts() && change({ type: 'countryChosen', name }),
+      ({ russianCountryName: name }) =>
+        name && counts() && change({ type: 'countryRecognised', name }),
       () => log.warn('The country of a document is not known'),
     );
   };

@@ -7,11 +7,17 @@ import { trackDocumentEvent } from './documentEvents';
 import { FieldError } from './FieldError';
 
 const DATES = {
-  birthdate: { title: 'Дата рождения', calendarEvent: 'birthdate' },
-  documentDate: { title: 'Дата выдачи', calendarEvent: 'issuedDate' },
-  documentExpireDate: { title: 'Дата окончания', calendarEvent: undefined },
-  migrationCardDateStart: { title: 'Дата начала пребывания', calendarEvent: 'validFrom' },
-  migrationCardDateEnd: { title: 'Дата окончания пребывания', calendarEvent: 'validUntil' },
+  birthdate: { title: 'Дата рождения (день, месяц, год)', calendarEvent: 'birthdate' },
+  documentDate: { title: 'Дата выдачи (день, месяц, год)', calendarEvent: 'issuedDate' },
+  documentExpireDate: { title: 'Дата окончания (день, месяц, год)', calendarEvent: undefined },
+  migrationCardDateStart: {
+    title: 'Дата начала пребывания (день, месяц, год)',
+    calendarEvent: 'validFrom',
+  },
+  migrationCardDateEnd: {
+    title: 'Дата окончания пребывания (день, месяц, год)',
+    calendarEvent: 'validUntil',
+  },
 };
 
 export type DateName = keyof typeof DATES;
@@ -40,7 +46,7 @@ export function DateField(props: DateFieldProps) {
       <DatePickerInput
         date={value}
         isError={isError}
-        name={`${title} (день, месяц, год)`}
+        name={title}
         onDateManualChanged={onChange}
         onFocus={onFocus}
         onPress={() => {
