@@ -9,9 +9,9 @@ import { RFCitizenship } from '../model/documentTypes';
 import { FieldError } from '../shared/document/FieldError';
 import { FieldPlace } from '../shared/document/SellSIMScrollView';
 import { SuggestionList } from '../shared/document/SuggestionList';
-import { FORM, type FormFieldProps, useFocusEvent } from './FormFields';
+import { FORM, useField, useFocusEvent } from './FormFields';
 
-interface CitizenshipFieldProps extends Omit<FormFieldProps<'citizenship'>, 'field'> {
+interface CitizenshipFieldProps {
   /** The holder of a Russian passport has no other. */
   isFixed: boolean;
 }
@@ -20,7 +20,8 @@ interface CitizenshipFieldProps extends Omit<FormFieldProps<'citizenship'>, 'fie
 const SEARCH_LENGTH = 3;
 
 /** The client's citizenship, which has to be chosen from the countries that are found for it. */
-export function CitizenshipField({ value, isError, isFixed, change }: CitizenshipFieldProps) {
+export function CitizenshipField({ isFixed }: CitizenshipFieldProps) {
+  const { value, isError, change } = useField('citizenship');
   const onFocus = useFocusEvent('citizenship');
   const searches = useLatestOnly();
   const [countries, setCountries] = useState<string[]>([]);

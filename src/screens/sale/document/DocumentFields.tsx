@@ -1,4 +1,4 @@
-import { type Dispatch, Fragment, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { FieldHandle } from '@/components/fields/TextInputDynamic';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
@@ -13,20 +13,20 @@ import {
   getVisibleFieldsForDocumentType,
   hasSeries,
 } from '../model/documentTypes';
-import type { DateName } from '../shared/document/DateFields';
 import { DepartmentCodeField } from '../shared/document/DepartmentCodeField';
 import { GenderSelection } from '../shared/document/GenderSelection';
 import { FieldPlace } from '../shared/document/SellSIMScrollView';
 import { useSaleStep } from '../shared/useSaleStep';
 import { CitizenshipField } from './CitizenshipField';
-import { canRenderDepartmentsHints, type DocumentForm, type FormEvent } from './documentForm';
-import { FORM, FormDate, FormText, useFocusEvent } from './FormFields';
-
-interface FieldsProps {
-  form: DocumentForm;
-  change: Dispatch<FormEvent>;
-  onCalendar: (field: DateName) => void;
-}
+import { canRenderDepartmentsHints, type DocumentForm } from './documentForm';
+import {
+  FORM,
+  FormContext,
+  FormDate,
+  type FormHandling,
+  FormText,
+  useFocusEvent,
+} from './FormFields';
 
 const NAME = { autoCapitalize: 'words', maxLength: 24 } as const;
 const LEADS_ON = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
@@ -36,49 +36,35 @@ const isShown = (form: DocumentForm, field: FieldName) =>
 const isWrong = (form: DocumentForm, field: FieldName) => form.errorFields.includes(field);
 
 /** The fields that the kind of the document has. */
-export const DocumentFields = (props: FieldsProps) => (
-  <Fragment key={props.form.edition}>
+export const DocumentFields = (props: FormHandling) => (
+  <FormContext key={props.form.edition} value={props}>
     <PersonFields {...props} />
     <IssueFields {...props} />
-    {isShown(props.form, 'migrationCardNumber') && <MigrationCardFields {...props} />}
-  </Fragment>
+    {isShown(props.form, 'migrationCardNumber') && <MigrationCardFields />}
+  </FormContext>
 );
 
-function PersonFields({ form, change, onCalendar }: FieldsProps) {
+function PersonFields({ form, change }: FormHandling) {
   const firstName = useRef<FieldHandle>(null);
   const middleName = useRef<FieldHandle>(null);
   return (
     <>
       <FormText
-        change={change}
         field="secondName"
         fieldTitle="Фамилия"
-        isError={isWrong(form, 'secondName')}
-        value={form.secondName}
         {...NAME}
         {...LEADS_ON}
         onSubmitEditing={() => firstName.current?.focus()}
       />
       <FormText
-        change={change}
         field="firstName"
         fieldTitle="Имя"
-        isError={isWrong(form, 'firstName')}
-        value={form.firstName}
         {...NAME}
         {...LEADS_ON}
         onSubmitEditing={() => middleName.current?.focus()}
         ref={firstName}
       />
-      <FormText
-        change={change}
-        field="middleName"
-        fieldTitle="Отчество"
-        isError={isWrong(form, 'middleName')}
-        value={form.middleName}
-        {...NAME}
-        ref={middleName}
-      />
+      <FormText field="middleName" fieldTitle="Отчество" {...NAME} ref={middleName} />
       {isShown(form, 'sex') && (
         <FieldPlace field="sex">
           <GenderSelection
@@ -89,30 +75,9 @@ function PersonFields({ form, change, onCalendar }: FieldsProps) {
           />
         </FieldPlace>
       )}
-      <FormDate
-        change={change}
-        field="birthdate"
-        isError={isWrong(form, 'birthdate')}
-        onCalendar={onCalendar}
-        value={form.birthdate}
-      />
-      {isShown(form, 'birthplace') && (
-        <FormText
-          change={change}
-          field="birthplace"
-          fieldTitle="Место рождения"
-          isError={isWrong(form, 'birthplace')}
-          value={form.birthplace}
-        />
-      )}
-      {isShown(form, 'citizenship') && (
-        <CitizenshipField
-          change={change}
-          isError={isWrong(form, 'citizenship')}
-          isFixed={isRFPassport(form.typeId)}
-          value={form.citizenship}
-        />
-      )}
+      <FormDate field="birthdate" />
+      {isShown(form, 'birthplace') && <FormText field="birthplace" fieldTitle="Место рождения" />}
+      {isShown(form, 'citizenship') && <CitizenshipField isFixed={isRFPassport(form.typeId)} />}
     </>
   );
 }
@@ -121,7 +86,7 @@ function PersonFields({ form, change, onCalendar }: FieldsProps) {
 const maskFor = (number: string, mask = '') =>
   /^\d*$/.test(number) && number.length <= mask.length - '[]'.length ? mask : undefined;
 
-function IssueFields({ form, change, onCalendar }: FieldsProps) {
+function IssueFields({ form, change }: FormHandling) {
   const { typeId } = form;
   const { isMnp } = useSaleStep('document');
   const onCodeFocus = useFocusEvent('documentIssuedFromCode');
@@ -132,22 +97,16 @@ function IssueFields({ form, change, onCalendar }: FieldsProps) {
       <FieldPlace field="documentNumber">
         {hasSeries(typeId) && (
           <FormText
-            change={change}
             field="series"
             fieldTitle="Серия документа"
-            isError={isWrong(form, 'documentNumber')}
-            value={form.series}
             autoCapitalize="characters"
             keyboardType={keyboardType}
             maxLength={getMaxLengthForSeries(typeId)}
           />
         )}
         <FormText
-          change={change}
           field="number"
           fieldTitle="Номер документа"
-          isError={isWrong(form, 'documentNumber')}
-          value={form.number}
           autoCapitalize="characters"
           keyboardType={keyboardType}
           mask={maskFor(form.number, getMaskForPDNumbers(typeId))}
@@ -168,65 +127,29 @@ function IssueFields({ form, change, onCalendar }: FieldsProps) {
         />
       )}
       <FormText
-        change={change}
         field="documentIssuedFrom"
         fieldTitle="Кем выдан"
-        isError={isWrong(form, 'documentIssuedFrom')}
-        value={form.documentIssuedFrom}
         multiline
         numberOfLines={6}
         ref={issuedFrom}
         scrollEnabled={false}
         submitBehavior="blurAndSubmit"
       />
-      <FormDate
-        change={change}
-        field="documentDate"
-        isError={isWrong(form, 'documentDate')}
-        onCalendar={onCalendar}
-        value={form.documentDate}
-      />
-      {isShown(form, 'documentExpireDate') && (
-        <FormDate
-          change={change}
-          field="documentExpireDate"
-          isError={isWrong(form, 'documentExpireDate')}
-          onCalendar={onCalendar}
-          value={form.documentExpireDate}
-        />
-      )}
+      <FormDate field="documentDate" />
+      {isShown(form, 'documentExpireDate') && <FormDate field="documentExpireDate" />}
     </>
   );
 }
 
-const MigrationCardFields = ({ form, change, onCalendar }: FieldsProps) => (
+const MigrationCardFields = () => (
   <>
     <SeparatorLine />
     <TextStyled accessibilityRole="header" style={styles.title} title>
       Заполни данные миграционной карты
     </TextStyled>
-    <FormText
-      change={change}
-      field="migrationCardNumber"
-      fieldTitle="Номер миграционной карты"
-      isError={isWrong(form, 'migrationCardNumber')}
-      value={form.migrationCardNumber}
-      showClear={false}
-    />
-    <FormDate
-      change={change}
-      field="migrationCardDateStart"
-      isError={isWrong(form, 'migrationCardDateStart')}
-      onCalendar={onCalendar}
-      value={form.migrationCardDateStart}
-    />
-    <FormDate
-      change={change}
-      field="migrationCardDateEnd"
-      isError={isWrong(form, 'migrationCardDateEnd')}
-      onCalendar={onCalendar}
-      value={form.migrationCardDateEnd}
-    />
+    <FormText field="migrationCardNumber" fieldTitle="Номер миграционной карты" showClear={false} />
+    <FormDate field="migrationCardDateStart" />
+    <FormDate field="migrationCardDateEnd" />
   </>
 );
 

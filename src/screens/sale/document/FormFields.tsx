@@ -1,11 +1,11 @@
-import type { ComponentProps, Dispatch } from 'react';
+import { type ComponentProps, createContext, type Dispatch, use } from 'react';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { testId } from '@/components/testId';
 import { createDate, PickDataMethod } from '../model/documentDates';
 import { DateField, type DateName } from '../shared/document/DateFields';
 import { FieldPlace } from '../shared/document/SellSIMScrollView';
 import { useSaleStep } from '../shared/useSaleStep';
-import type { FormEvent, TextName } from './documentForm';
+import type { DocumentForm, FormEvent, TextName } from './documentForm';
 
 export const FORM = 'PassportInputScreen.PassportInputScreenComponent';
 
@@ -33,38 +33,47 @@ export function useFocusEvent(field: TextName | DateName) {
   return () => track('Client_Document', FOCUS_EVENTS[field]);
 }
 
-/** A field gets its own value and mark and nothing else of the form, so a key redraws only one. */
-export interface FormFieldProps<Name> {
-  field: Name;
-  value: string;
-  isError: boolean;
+export interface FormHandling {
+  form: DocumentForm;
   change: Dispatch<FormEvent>;
+  onCalendar: (field: DateName) => void;
 }
 
-type FormTextProps = FormFieldProps<TextName> & ComponentProps<typeof TextInputDynamic>;
+export const FormContext = createContext<FormHandling | undefined>(undefined);
 
-export function FormText({ field, change, ...input }: FormTextProps) {
+/** A field draws from its own value and mark and nothing else of the form, so a key redraws only one. */
+export function useField(field: TextName | DateName) {
+  const handling = use(FormContext);
+  if (!handling) throw new Error('A field of the document stands outside its form');
+  const { form, change, onCalendar } = handling;
+  const marked = field === 'series' || field === 'number' ? 'documentNumber' : field;
+  return { value: form[field], isError: form.errorFields.includes(marked), change, onCalendar };
+}
+
+type FormTextProps = { field: TextName } & ComponentProps<typeof TextInputDynamic>;
+
+export function FormText({ field, ...input }: FormTextProps) {
+  const { value, isError, change } = useField(field);
   const onFocus = useFocusEvent(field);
   return (
     <FieldPlace field={field}>
       <TextInputDynamic
         // A keyboard would put a word that it knows in place of a name.
         autoCorrect={false}
+        isError={isError}
         onChangeText={(text) => change({ type: 'typed', field, text })}
         onFocus={onFocus}
         showClear
         testID={testId(FORM, field)}
+        value={value}
         {...input}
       />
     </FieldPlace>
   );
 }
 
-interface FormDateProps extends FormFieldProps<DateName> {
-  onCalendar: (field: DateName) => void;
-}
-
-export function FormDate({ field, value, isError, change, onCalendar }: FormDateProps) {
+export function FormDate({ field }: { field: DateName }) {
+  const { value, isError, change, onCalendar } = useField(field);
   const onFocus = useFocusEvent(field);
   return (
     <FieldPlace field={field}>
