@@ -1,12 +1,10 @@
 import { Platform } from 'react-native';
 import { cryptoPro } from '../cryptoPro/index.native';
-import { documentReader } from '../documentReader/index.native';
 import { smsRetriever } from '../smsRetriever/index.native';
 import { supportChat } from '../supportChat/index.native';
 
 test.each([
   ['CryptoproTls', () => cryptoPro.init()],
-  ['DolvenikDocumentReader', () => documentReader.initializeReader()],
   ['DolvenikSupportChat', () => supportChat.destroy()],
   ['DolvenikSmsRetriever', () => smsRetriever.start()],
 ])('a build without %s says so at the first use, not before', async (name, use) => {

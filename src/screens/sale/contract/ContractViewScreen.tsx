@@ -12,6 +12,9 @@ import { log } from '@/platform/log';
 import { PdfView } from '@/platform/pdfView';
 import { DocumentWrapper } from './DocumentWrapper';
 
+const addressOf = (source: string, fileUuid: string) =>
+  getConfig().host + path`/kordealer/secured/fs/${source}/file/${fileUuid}/download`;
+
 /** One document of the contract. */
 export function ContractViewScreen() {
   const { filename, fileUuid = '', source = '' } = useSellerParams<'ContractView'>();
@@ -33,9 +36,7 @@ export function ContractViewScreen() {
           <Animated.View style={[fading.page, state === 'shown' && fading.shown]}>
             {headers && (
               <PdfView
-                address={
-                  getConfig().host + path`/kordealer/secured/fs/${source}/file/${fileUuid}/download`
-                }
+                address={addressOf(source, fileUuid)}
                 headers={headers}
                 onError={(error) => {
                   log.warn('Cannot render PDF', error);
