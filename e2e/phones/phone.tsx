@@ -45,7 +45,7 @@ export const type = async (label: string, typed: string) =>
 export const pass = (milliseconds: number) =>
   act(() => new Promise<void>((resolve) => setTimeout(resolve, milliseconds)));
 
-async function enterCode(heading: string) {
+export async function enterCode(heading: string) {
   await see(heading);
   await pass(300);
   for (const digit of '1470') await press(digit);

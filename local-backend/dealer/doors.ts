@@ -10,7 +10,7 @@ export const refusal = (status: number, message: string) =>
 const expectSystemName = (headers: Headers) => expectHeader(headers, 'SystemName', /^Dolvenik$/);
 
 /** Anybody who calls with the app. */
-export function app(headers: Headers) {
+function app(headers: Headers) {
   expectSystemName(headers);
   return expectAppHeaders(headers);
 }

@@ -7,7 +7,9 @@ import type { Dealer } from '../people/dealers';
 import { refusal, signedIn } from './doors';
 import { keepFile } from './files';
 import { count, pageOf } from './lists';
-import { MACRO_REGIONS } from './macroRegions';
+import { UNITS } from './news/units';
+
+const MACRO_REGIONS = UNITS.filter(({ subunitDataType }) => subunitDataType === 'MACRO_REGION');
 
 interface Report {
   id: number;
@@ -184,6 +186,6 @@ export const reports = [
     'GET /gw/secured/subunit/subunit/report/MACRO_REGION/all',
     signedIn,
     { query: record({ withChildren: oneOf('false'), withParent: oneOf('false') }) },
-    () => MACRO_REGIONS.map((one) => ({ ...one, subunitDataType: 'MACRO_REGION' })),
+    () => MACRO_REGIONS,
   ),
 ];

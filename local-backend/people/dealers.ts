@@ -56,6 +56,7 @@ export const startingDealers = (): Dealer[] => [
     position: 'Руководитель по работе с дилерами',
     phone: '79580700002',
     mainRoleLevel: 'CENTRAL_FUNCTION',
+    profilePhotoUuid: 'portrait-0',
     allRoleCode: ['CentralFunctionAdmin'],
     groupCodes: [],
     channels: ['FD', 'LD'],

@@ -4,6 +4,7 @@ import { playBackEnd } from '@/testing/backEnd';
 import { tokenOf } from '@/testing/token';
 import { checkDealerToken } from './dealerSession';
 import { getValue, setValue } from './protectedStore';
+import { rememberSession } from './rememberSession';
 
 const now = Math.floor(Date.now() / 1000);
 const claims = { userId: 7, exp: now + 600 };
@@ -41,7 +42,10 @@ test.each([
   const sent = playBackEnd(() => session.answer ?? {});
   await setValue('token', 'T');
   await setValue('dealerUserTokenData', session.stored);
+  const isSameSession = await rememberSession();
   expect(await checkDealerToken()).toBe(session.goesOn);
+  // What was asked for before a renewal still counts after it.
+  if (session.goesOn) expect(await isSameSession()).toBe(true);
   expect(await getValue('token', asItCame)).toBe('token' in session ? session.token : 'T');
   if (session.token) expect(await getValue('dealerUserTokenData', asItCame)).toEqual(claims);
   expect(sent.map(({ body }) => body)).toEqual(session.answer ? [{ token: 'T' }] : []);

@@ -3,7 +3,10 @@ import { getConfig } from '@/app/store/activeConfig';
 import { hideErrorMessageAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { registeredAction, setPhoneNumberAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
+import { underLoader } from '@/app/store/underLoader';
+import { asItCame } from '@/platform/shapes';
 import { playBackEnd } from '@/testing/backEnd';
+import { dealerQuiet } from './groups/dealerCalls';
 import { setValue } from './protectedStore';
 import { fetchFile, fetchNoAuth, fetchWithAuth, fetchWithAuthStatus } from './request';
 import {
@@ -136,6 +139,20 @@ test.each([
   await jest.advanceTimersByTimeAsync(1);
   expect(await call).toEqual({ failure: undefined });
   expect(banner()).toBe(shown);
+});
+
+test('a call to the gateway is waited for, but only a minute under the global loader', async () => {
+  jest.useFakeTimers();
+  playBackEnd(() => new Promise(() => undefined));
+  const ended = jest.fn();
+  const slowCall = (name: string) => dealerQuiet.get(asItCame, '/slow').catch(() => ended(name));
+  slowCall('in the background');
+  underLoader(() => slowCall('under the loader'));
+  await jest.advanceTimersByTimeAsync(59999);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(ended.mock.calls).toEqual([['under the loader']]);
+  expect(store.getState().app.isLoading).toBe(false);
 });
 
 test('a sign-in on another device ends the session, then says why', async () => {

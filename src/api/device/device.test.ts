@@ -1,5 +1,9 @@
+import { waitFor } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import * as navigation from '@/app/navigation/navigationService';
+import { registeredAction, signInAction, signOutAction } from '@/app/store/persistSlice';
+import { store } from '@/app/store/store';
+import { files } from '@/platform/files';
 import type { PermissionAnswer } from '@/platform/permissions';
 import { playBackEnd } from '@/testing/backEnd';
 import { makeCall, sendTemplateSMSmessage } from './callsAndMessages';
@@ -95,6 +99,25 @@ test.each([
   await downloadFile('id 1', name, ext, 'application/pdf', false, 'cms');
   expect(sent[0]?.path).toBe('/kordealer/secured/fs/cms/file/id%201/download');
   expect(phone.files.opened.at(-1)?.uri).toBe(`documents:/${fileName}`);
+});
+
+test.each([
+  ['the code is entered', signInAction(), 1],
+  ['its owner signs out', signOutAction(), 0],
+])('a file that comes while the access code is due waits until %s', async (_, action, opened) => {
+  phone.files.opened.length = 0;
+  store.dispatch(registeredAction());
+  playBackEnd(() => ({}));
+  const arriving = jest.spyOn(files, 'download');
+  const downloading = downloadFile('1', 'Отчет', 'csv', 'text/csv', true, 'report');
+  await waitFor(() => expect(arriving).toHaveBeenCalled());
+  await arriving.mock.results[0]?.value;
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(phone.files.opened).toEqual([]);
+  store.dispatch(action);
+  await downloading;
+  expect(phone.files.opened).toHaveLength(opened);
+  store.dispatch(signOutAction());
 });
 
 test('a picture comes as a data address or not at all', async () => {

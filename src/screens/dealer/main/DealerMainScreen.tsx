@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
+import { hidePopupAction, hideSecondaryPopupAction, showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { PullToRefresh } from '@/components/lists/PullToRefresh';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
@@ -33,7 +33,9 @@ export function DealerMainScreen() {
   // A popup of the screen that was left would keep the tab bar hidden.
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (isFocused) dispatch(hidePopupAction());
+    if (!isFocused) return;
+    dispatch(hideSecondaryPopupAction());
+    dispatch(hidePopupAction());
   }, [isFocused, dispatch]);
 
   const handleProfileIconPress = () => {

@@ -7,10 +7,9 @@ import {
   storedDealerUserInfo,
 } from '@/api/dealerSession';
 import { useTimesToRepeat } from '@/api/device/connectionReturn';
-import { getImageAttachmentFromBlob } from '@/api/device/storedFiles';
-import { getDealerApiHeadersWithToken } from '@/api/groups/dealerCalls';
 import { trackEvent } from '@/app/analytics/analytics';
 import { store, useAppSelector } from '@/app/store/store';
+import { loadProfilePhoto } from '../common/profilePhoto';
 import { dealerFailure } from '../model/dealerRecords';
 import { getAvailablePagesAction } from '../portalState';
 
@@ -32,13 +31,6 @@ async function askForUpdate() {
   }
 }
 
-const loadPhoto = async (photoId: string) =>
-  getImageAttachmentFromBlob(
-    apiCatalogue.dealerUser.urlForFetchProfilePhoto(photoId),
-    await getDealerApiHeadersWithToken(),
-    'image/jpeg',
-  ).catch(() => '');
-
 async function start(show: (learnt: Partial<DealerStart>) => void, isShown: () => boolean) {
   const update = await askForUpdate();
   if (update === 'required' || !isShown()) return;
@@ -52,7 +44,9 @@ async function start(show: (learnt: Partial<DealerStart>) => void, isShown: () =
   if (!isShown()) return;
   trackEvent('main_dealer', 'main_open');
   show({ name: user?.firstName ?? '' });
-  if (details?.profilePhotoUuid) show({ profilePhoto: await loadPhoto(details.profilePhotoUuid) });
+  if (!details?.profilePhotoUuid) return;
+  // Without its photo the avatar keeps the letter.
+  show({ profilePhoto: await loadProfilePhoto(details.profilePhotoUuid).catch(() => '') });
 }
 
 /** Loads what the portal's first screen shows; again when the connection is back, if it is missing. */

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
 import { POPUP_TYPES, type PopupName } from '@/app/config/popupNames';
@@ -9,10 +9,13 @@ import { FlashMessage } from '@/components/page/FlashMessage';
 import type { PopupButton } from '@/components/popups/PopupBody';
 import { PopupFullScreen } from '@/components/popups/PopupFullScreen';
 import { TextStyled } from '@/components/text/TextStyled';
+import { fonts } from '@/components/theme/fonts';
+import { appLifecycle } from '@/platform/appLifecycle';
 
 /** The popup is in the store for as long as its route is in front, whoever closes it meanwhile. */
 function usePopupOfRoute(name: PopupName) {
   const isFocused = useIsFocused();
+  const navigation = useNavigation();
   const isOpen = useAppSelector(({ app }) => app.popup?.name === name);
   useEffect(() => {
     if (isFocused && !isOpen)
@@ -20,10 +23,16 @@ function usePopupOfRoute(name: PopupName) {
   }, [isFocused, isOpen, name]);
   useEffect(() => {
     if (!isFocused) return;
+    // Elsewhere the key closes a popup and no more; here that would lead nowhere.
+    const releaseKey = appLifecycle.onBackKey(() => {
+      navigation.goBack();
+      return true;
+    });
     return () => {
+      releaseKey();
       if (store.getState().app.popup?.name === name) store.dispatch(hidePopupAction());
     };
-  }, [isFocused, name]);
+  }, [isFocused, name, navigation]);
 }
 
 interface DealerNoticeProps {
@@ -90,7 +99,12 @@ const styles = StyleSheet.create({
   // A layer of its own, above which the message lies.
   whole: { flex: 1, zIndex: 1 },
   message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
-  title: { marginTop: 25, marginBottom: 30, textAlign: 'center' },
+  title: {
+    fontFamily: fonts.KumraDisplaySerifWebSHORTbold,
+    marginTop: 25,
+    marginBottom: 30,
+    textAlign: 'center',
+  },
   text: { textAlign: 'center' },
   close: { marginBottom: 0 },
 });

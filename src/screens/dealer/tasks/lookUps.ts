@@ -1,7 +1,6 @@
-import { getImageAttachmentFromBlob } from '@/api/device/storedFiles';
-import { getDealerApiHeadersWithToken } from '@/api/groups/dealerCalls';
 import { dealerTasksApi } from '@/api/groups/dealerTasksApi';
 import { dealerUser } from '@/api/groups/dealerUser';
+import { loadProfilePhoto } from '../common/profilePhoto';
 import { useLookUp } from '../common/useLookUp';
 
 export const useUserRecord = (userId?: number) =>
@@ -22,11 +21,6 @@ export const useGroup = (groupId?: number) =>
 export const usePhoto = (photoId = '') =>
   useLookUp(
     photoId ? `photo ${photoId}` : undefined,
-    async () =>
-      getImageAttachmentFromBlob(
-        dealerUser.urlForFetchProfilePhoto(photoId),
-        await getDealerApiHeadersWithToken(),
-        'image/jpeg',
-      ),
+    () => loadProfilePhoto(photoId),
     'Error while fetching user profiel photo',
   ).value;
