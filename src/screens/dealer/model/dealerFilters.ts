@@ -1,4 +1,4 @@
-import { needed, type Read, record, text, textOrNumber } from '@/platform/shapes';
+import { needed, oneOf, type Read, record, text, textOrNumber } from '@/platform/shapes';
 
 /** The gateway's lists are narrowed by filters of these types. */
 export const DealerFilterType = {
@@ -14,7 +14,7 @@ export const DealerFilterType = {
 export const dealerFilterDescriptor = record({
   filterKey: needed(text),
   title: text,
-  type: text,
+  type: oneOf(...Object.values(DealerFilterType)),
   defaultFilterValue: record({ from: text, to: text }),
 });
 

@@ -1,4 +1,5 @@
 import { inTimeZone } from '@/testing/timeZone';
+import type { DealerFilterDescriptor } from '../model/dealerFilters';
 import {
   availableRange,
   choiceOf,
@@ -17,7 +18,7 @@ test.each(['America/Los_Angeles', 'Asia/Vladivostok'])(
   (zone) =>
     inTimeZone(zone, () => {
       const defaultFilterValue = { from: '2024-03-01', to: '2025-01-15' };
-      const bodyFor = (type: string) => {
+      const bodyFor = (type: DealerFilterDescriptor['type']) => {
         const range = availableRange([{ filterKey: 'publishDate', type, defaultFilterValue }]);
         return newsFilterEntries({ selectedPeriod: periodFor('All', {}, range, new Date()) });
       };
