@@ -3,6 +3,7 @@ import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import type { ConfigPlugin } from 'expo/config-plugins';
 import { withComponentName } from './config/plugins/componentName';
+import { withMapAppQueries } from './config/plugins/mapApps';
 import { withPlainHttpAtHomeOnly } from './config/plugins/plainHttp';
 import { withPushNotificationLook } from './config/plugins/pushNotifications';
 import { withSameSettings } from './config/plugins/sameSettings';
@@ -147,6 +148,7 @@ const ownPlugins: ConfigPlugin[] = [
   (project) => withPlainHttpAtHomeOnly(project, { isRelease }),
   withPushNotificationLook,
   withDarkStatusBarSigns,
+  withMapAppQueries,
   withSameSettings,
 ];
 

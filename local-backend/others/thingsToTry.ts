@@ -15,6 +15,7 @@ import { newNumbersToTry } from '../seller/newNumbersToTry';
 import { newsToTry } from '../seller/newsArticles';
 import { transferToTry } from '../seller/numberTransfer';
 import { cardsToTry } from '../seller/simCards';
+import { ordersToTry } from '../seller/startingOrders';
 import { portalToTry } from '../trainingPortal/accounts';
 
 /** In the order in which a newcomer meets them. */
@@ -29,6 +30,7 @@ const SECTIONS: ToTry[] = [
   clientStepsToTry,
 
   // The seller's other work
+  ordersToTry,
   newsToTry,
   chatToTry,
   portalToTry,

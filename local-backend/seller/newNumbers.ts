@@ -30,7 +30,7 @@ import { enterSale } from './salesHistory';
 import { costsOfOptions, tariffs } from './shopDirectory';
 import { cardByIcc, cardByNumber, sellCard } from './simCards';
 import { type SoldNumber, STATUS, soldNumbers, stateOf } from './soldNumbers';
-import { isOrderedNumber } from './webShopOrders';
+import { handOutItem } from './webShopOrders';
 
 const CONNECTION_FEE = 50;
 
@@ -82,7 +82,7 @@ const newNumberBinding = record({
 const webShopBinding = record({
   ...binding,
   clientAddress: record(clientAddressWithPartnerForm),
-  subscriberInfo: record({ ICC: icc, msisdn: elevenDigits, eshopOrderId: text }),
+  subscriberInfo: record({ ICC: icc, msisdn: text, eshopOrderId: text }),
   ICC: icc,
   isTopUpPhoneBalance: oneOf(false),
   msisdnPrice: rouble,
@@ -185,10 +185,14 @@ export const newNumbers = [
     ({ body, caller, world }) => {
       const { msisdn, eshopOrderId } = body.subscriberInfo;
       if ('simCardId' in body) bindNewNumber(world, caller.seller, body);
-      else if (!isOrderedNumber(world, eshopOrderId, msisdn)) throw notChosen();
       else {
-        bindCard(world, body.ICC, msisdn, documentOf(body.clientIdentityCard));
-        enterSale(world, caller.seller, msisdn, cardByIcc(world, body.ICC)?.trplName);
+        handOutItem(world, { eshopOrderId, msisdn, simTypeId: body.simTypeId }, (ordered) => {
+          const card = cardByIcc(world, body.ICC);
+          const given = ordered ?? card?.msisdn;
+          if (!given) throw notChosen();
+          bindCard(world, body.ICC, given, documentOf(body.clientIdentityCard));
+          enterSale(world, caller.seller, given, card?.trplName);
+        });
       }
       return done();
     },

@@ -30,6 +30,16 @@ export interface SimCard {
 const stock = { trplName: 'Свой круг', balance: 300, partyTypeId: 1, simTypeId: 1 } as const;
 const forNewNumber = { balance: 300, partyTypeId: 2, simTypeId: 1 } as const;
 
+/** A card is sold once, so there is a box of further ones. */
+export const boxOfCards = () =>
+  Array.from({ length: 12 }, (_, place) => ({
+    ...stock,
+    icc: `89701580000000000${101 + place}`,
+    puk: `10000${101 + place}`,
+    msisdn: `79582000${101 + place}`,
+    branchId: 501,
+  }));
+
 const startingCards = (): SimCard[] => [
   {
     ...stock,
@@ -82,14 +92,7 @@ const startingCards = (): SimCard[] => [
     branchId: 501,
     defect: 'SIM-карта заблокирована. Предложи клиенту другую',
   },
-  // A card is sold once, so there is a box of further ones.
-  ...Array.from({ length: 12 }, (_, place) => ({
-    ...stock,
-    icc: `89701580000000000${101 + place}`,
-    puk: `10000${101 + place}`,
-    msisdn: `79582000${101 + place}`,
-    branchId: 501,
-  })),
+  ...boxOfCards(),
 ];
 
 function aboutCard({ msisdn, puk, soldTo, defect }: SimCard) {

@@ -1,148 +1,29 @@
 import { call } from '../core/call';
-import { list, oneOf, optional, record, type Shape, text } from '../core/shapes';
+import {
+  either,
+  list,
+  oneOf,
+  optional,
+  record,
+  type Shape,
+  text,
+  textLike,
+  WrongRequest,
+} from '../core/shapes';
 import { memory, now, type World } from '../core/world';
 import { refused } from './answers';
 import { signedIn } from './doors';
+import {
+  type Order,
+  type OrderItem,
+  STATUSES,
+  type Status,
+  startingOrders,
+} from './startingOrders';
 
-const STATUSES = {
-  NEW: 'Новый',
-  PROCESSING: 'В обработке',
-  DELIVERY: 'Доставляется',
-  PICKUP: 'Передан в магазин',
-  COMPLETED: 'Выполнен',
-  CANCELED: 'Отменён',
-  DELETED: 'Удалён',
-} as const;
-
-type Status = keyof typeof STATUSES;
-
-interface OrderItem {
-  msisdn: string;
-  frontName: string;
-  price: { amount: number };
-  sim: 'STANDARD';
-  subItem: { frontName: string; price: { amount: number } };
-}
-
-interface Order {
-  id: string;
-  outletCode: string;
-  statusName: Status;
-  createdOn: string;
-  changedOn: string;
-  cancelAfter: string;
-  clientPhone: string;
-  clientName: string;
-  branchId: number;
-  deliveryCard: {
-    cost: { amount: number };
-    deliveryAddress: string;
-    courierInfo: { latitude: number; longitude: number };
-  };
-  items: OrderItem[];
-  /** The user id of the seller who handed the order out or cancelled it. */
-  handledBy?: number;
-}
-
-const DAY = 24 * 3600 * 1000;
-
-const item = (msisdn: string): OrderItem => ({
-  msisdn,
-  frontName: msisdn,
-  price: { amount: 0 },
-  sim: 'STANDARD',
-  subItem: { frontName: 'Свой круг', price: { amount: 450 } },
-});
-
-const deliveryCard = {
-  cost: { amount: 0 },
-  deliveryAddress: 'г. Казань, ул. Баумана, д. 44',
-  courierInfo: { latitude: 55.7887, longitude: 49.1221 },
-};
-
-const orders = memory((world): Order[] => {
-  const day = (fromToday: number) => new Date(now(world) + fromToday * DAY).toISOString();
-  const ofKazan = {
-    outletCode: '2077',
-    branchId: 502,
-    createdOn: day(-1),
-    changedOn: day(0),
-    cancelAfter: day(6),
-    deliveryCard,
-  };
-  const ofMoscow = {
-    ...ofKazan,
-    outletCode: '1042',
-    branchId: 501,
-    deliveryCard: {
-      cost: { amount: 250 },
-      deliveryAddress: 'г. Москва, ул. Лесная, д. 5, кв. 17',
-      courierInfo: { latitude: 55.7805, longitude: 37.5894 },
-    },
-  };
-  return [
-    {
-      ...ofKazan,
-      id: '600000010000001',
-      statusName: 'PICKUP',
-      clientPhone: '79161234567',
-      clientName: 'Громов Сергей',
-      items: [item('79584000001')],
-    },
-    {
-      ...ofKazan,
-      id: '600000010000002',
-      statusName: 'PICKUP',
-      clientPhone: '79267654321',
-      clientName: 'Белова Ирина',
-      items: [item('79584000002'), item('79584000003')],
-    },
-    {
-      ...ofKazan,
-      id: '600000010000003',
-      statusName: 'CANCELED',
-      handledBy: 580000002,
-      clientPhone: '79031112233',
-      clientName: 'Тихонов Марк',
-      items: [item('79584000004')],
-    },
-    {
-      ...ofMoscow,
-      id: '600000010000004',
-      statusName: 'DELIVERY',
-      clientPhone: '79055556677',
-      clientName: 'Крылова Вера',
-      items: [item('79584000005')],
-    },
-    {
-      ...ofKazan,
-      id: '600000010000005',
-      statusName: 'COMPLETED',
-      handledBy: 580000002,
-      clientPhone: '79164445566',
-      clientName: 'Орехов Глеб',
-      items: [item('79584000006')],
-    },
-    {
-      ...ofKazan,
-      id: '600000010000006',
-      statusName: 'COMPLETED',
-      handledBy: 580000002,
-      clientPhone: '79267778899',
-      clientName: 'Сорокина Алла',
-      items: [item('79584000007')],
-    },
-    {
-      ...ofMoscow,
-      id: '600000010000007',
-      statusName: 'COMPLETED',
-      handledBy: 580000003,
-      clientPhone: '79031234500',
-      clientName: 'Власов Пётр',
-      items: [item('79584000008')],
-    },
-  ];
-});
+const orders = memory((world) => startingOrders(now(world)));
+/** The items that have got their card. */
+const handedOut = memory(() => new Set<OrderItem>());
 
 function orderById(world: World, id: string) {
   const order = orders(world).find((one) => one.id === id);
@@ -150,23 +31,51 @@ function orderById(world: World, id: string) {
   throw refused({ resultInfo: 'Заказ не найден' }, 404);
 }
 
-/**
- * Whether a hand-out names an item with this number: by the order's id, in an order of several
- * items followed by a colon and the item's place.
- */
-export function isOrderedNumber(world: World, handOutId: string, msisdn: string) {
-  const [id = '', place = '1'] = handOutId.split(':');
-  const order = orders(world).find((one) => one.id === id);
-  return order?.items[Number(place) - 1]?.msisdn === msisdn;
+function openOrder(world: World, id: string, refusal: string) {
+  const order = orderById(world, id);
+  if (['COMPLETED', 'CANCELED', 'DELETED'].includes(order.statusName)) {
+    throw refused({ resultInfo: refusal });
+  }
+  return order;
 }
 
-const shown = ({ outletCode, handledBy, ...order }: Order) => ({
+function close(world: World, order: Order, statusName: Status, userId: number) {
+  order.statusName = statusName;
+  order.changedOn = new Date(now(world)).toISOString();
+  order.handledBy = userId;
+  return shown(order);
+}
+
+interface HandOut {
+  /** The order's id, in an order of several items followed by a colon and the item's place. */
+  eshopOrderId: string;
+  msisdn: string;
+  simTypeId: number;
+}
+
+/** Checks a card against its item, and has it bound: to the item's number, where that has one. */
+export function handOutItem(world: World, sent: HandOut, bind: (msisdn?: string) => void) {
+  const [id = '', place = '1'] = sent.eshopOrderId.split(':');
+  const item = openOrder(world, id, 'Этот заказ нельзя выдать').items[Number(place) - 1];
+  const msisdn = item?.msisdn ?? item?.subItem.msisdn;
+  if (!item || sent.msisdn !== (msisdn ?? item.frontName)) {
+    throw refused({ resultInfo: 'Номер не был выбран для этой SIM-карты' });
+  }
+  if (sent.simTypeId !== (item.sim === 'ESIM' ? 2 : 1)) {
+    throw new WrongRequest('body.simTypeId: it is not the kind of SIM that was ordered');
+  }
+  if (handedOut(world).has(item)) throw refused({ resultInfo: 'Номер уже подключен' });
+  bind(msisdn);
+  handedOut(world).add(item);
+}
+
+const shown = ({ outletCode, handledBy, about, ...order }: Order) => ({
   ...order,
   eshopOrderId: order.id,
   statusNameDisplay: STATUSES[order.statusName],
   totalPrice: {
     amount: order.items.reduce(
-      (sum, { price, subItem }) => sum + price.amount + subItem.price.amount,
+      (sum, { price, subItem }) => sum + Number(price.amount) + Number(subItem.price.amount),
       order.deliveryCard.cost.amount,
     ),
   },
@@ -215,14 +124,26 @@ export const webShopOrders = [
     signedIn,
     { body: sameId },
     ({ path, caller, world }) => {
-      const order = orderById(world, path.id);
-      if (order.statusName === 'CANCELED' || order.statusName === 'DELETED') {
-        throw refused({ resultInfo: 'Этот заказ нельзя выдать' });
+      const order = openOrder(world, path.id, 'Этот заказ нельзя выдать');
+      if (!order.items.some((item) => handedOut(world).has(item))) {
+        throw refused({ resultInfo: 'По заказу не выдана ни одна SIM-карта' });
       }
-      order.statusName = 'COMPLETED';
-      order.changedOn = new Date(now(world)).toISOString();
-      order.handledBy = caller.seller.userId;
-      return shown(order);
+      return close(world, order, 'COMPLETED', caller.seller.userId);
+    },
+  ),
+
+  call(
+    'PUT /eshoporders/api/v1/orders/:id/canceled',
+    signedIn,
+    {
+      body: either(
+        record({ id: text, reasonId: oneOf('1', '2', '3', '5') }),
+        record({ id: text, reasonId: oneOf('4'), comment: textLike(/\S/, 'a comment') }),
+      ),
+    },
+    ({ path, caller, world }) => {
+      const order = openOrder(world, path.id, 'Заказ уже выдан или отменён');
+      return close(world, order, 'CANCELED', caller.seller.userId);
     },
   ),
 

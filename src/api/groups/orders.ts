@@ -1,4 +1,5 @@
-import { answer, asItCame, list, number } from '@/platform/shapes';
+import { answer, list, number } from '@/platform/shapes';
+import { listedOrder, orderAnswer } from '@/screens/eshop-orders/model/eshopOrder';
 import { done } from '../requestParts';
 import { path, securedQuiet } from './calls';
 
@@ -16,15 +17,13 @@ interface Subject {
 /** The web-shop orders that an outlet hands out. The service wants an id both in path and record. */
 export const orders = {
   getOrders: (query: OrdersQuery) =>
-    securedQuiet.get(answer({ orders: list(asItCame) }), '/eshoporders/api/v1/Orders', query),
+    securedQuiet.get(answer({ orders: list(listedOrder) }), '/eshoporders/api/v1/Orders', query),
   getOrdersById: (order: Subject) =>
-    securedQuiet.get(
-      answer({ items: list(asItCame) }),
-      path`/eshoporders/api/v1/orders/${order.id}`,
-      order,
-    ),
+    securedQuiet.get(orderAnswer, path`/eshoporders/api/v1/orders/${order.id}`, order),
   putOrdersIdCompleted: (order: Subject) =>
     securedQuiet.put(done, path`/eshoporders/api/v1/orders/${order.id}`, order),
+  putOrdersIdCanceled: (order: Subject & { reasonId: string; comment?: string }) =>
+    securedQuiet.put(done, path`/eshoporders/api/v1/orders/${order.id}/canceled`, order),
   getUsersStatisticById: (seller: Subject) =>
     securedQuiet.get(
       answer({ completed: number, canceled: number }),

@@ -1,5 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import {
+  InternetOrdersStack,
+  OrdersHistoryStack,
+} from '@/screens/eshop-orders/InternetOrdersStack';
 import { InfoScreen } from '@/screens/home/InfoScreen';
 import { MainScreen } from '@/screens/home/MainScreen';
 import { InternetChooseScreen } from '@/screens/home-internet/InternetChooseScreen';
@@ -107,8 +111,8 @@ const routes: Record<string, (() => ComponentType) | string> = {
   InternetChooseScreen: () => InternetChooseScreen,
   Vsm: 'Домашний интернет',
   Pelorin: () => PelorinStackNavigator,
-  InternetOrders: 'Интернет-заказы',
-  OrdersHistoryScreen: 'История заказов',
+  InternetOrders: () => InternetOrdersStack,
+  OrdersHistoryScreen: () => OrdersHistoryStack,
   SimSalesResultScreen: () => SimSalesResult,
   SimSalesRequest: () => SimSalesRequest,
   SimServicesScreen: () => SimServicesScreen,

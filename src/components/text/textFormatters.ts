@@ -67,6 +67,10 @@ export function formatToPhoneNumber(phone: string) {
   return `+7${NBSP}${area}${NBSP}${exchange}-${line}`;
 }
 
+/** What stands where a number should may be a name, or nothing; that stays as it is. */
+export const shownNumber = (msisdn: string) =>
+  /^7\d{10}$/.test(msisdn) ? formatToPhoneNumber(msisdn) : msisdn;
+
 /** Writes the 20 characters of a SIM card's ICC in the groups that are printed on it. */
 export function formatToICC(icc: string) {
   const start = icc.slice(0, 10);

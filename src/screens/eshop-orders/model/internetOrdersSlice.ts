@@ -30,6 +30,9 @@ const slice = createSlice({
       );
       state.scannedSIMcards = [...others, payload];
     },
+    deleteScannedSIMbyICCAction: (state, { payload }: PayloadAction<string>) => {
+      state.scannedSIMcards = state.scannedSIMcards.filter(({ ICC }) => ICC !== payload);
+    },
     clearScannedSIMAction: (state) => {
       state.scannedSIMcards = [];
     },
@@ -41,6 +44,7 @@ export const {
   setCurrentOrderAction,
   addOrderByID,
   addScannedSIMAction,
+  deleteScannedSIMbyICCAction,
   clearScannedSIMAction,
   forgetOrdersAction,
 } = slice.actions;

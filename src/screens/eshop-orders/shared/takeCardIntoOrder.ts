@@ -1,25 +1,40 @@
-import { POPUP_NAMES } from '@/app/config/popupNames';
+import { POPUP_NAMES, type PopupName } from '@/app/config/popupNames';
 import { navigate } from '@/app/navigation/navigationService';
 import { showPopupAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
-import type { ScannedSimCard } from '@/screens/sale/model/simCards';
+import type { Sale } from '@/screens/sale/model/sale';
+import { availableCard } from '@/screens/sale/shared/availableCard';
+import { type CardTarget, hasSeveralItems, orderCardOf } from '../model/handOut';
 import { addScannedSIMAction } from '../model/internetOrdersSlice';
 
+function refuse(name: PopupName) {
+  store.dispatch(showPopupAction({ name }));
+  return false;
+}
+
 /**
- * Gives a scanned or typed card to its item of the order and leads on, or refuses one that another
- * item has. Answers whether it was taken.
+ * Has a card checked, gives it to its item of the order and leads on; only a typed one comes with
+ * its PUK. Answers whether it was taken.
  */
-export function takeCardIntoOrder(card: ScannedSimCard) {
+export async function takeCardIntoOrder(
+  sale: Sale,
+  printed: { icc: string; puk?: string },
+  target: CardTarget,
+) {
+  const way = printed.puk ? 'typed' : 'scanned';
+  const available = await availableCard(printed, way).catch(() => undefined);
+  if (!sale.isRunning()) return false;
+  if (!available) return refuse(POPUP_NAMES.UNABLE_TO_ISSUE_SIM_POPUP);
+
+  const card = orderCardOf(available, target, way);
   const { scannedSIMcards, currentOrder } = store.getState().orders;
   const isOfAnother = scannedSIMcards.some(
     ({ ICC, eshopOrderId }) => ICC === card.ICC && eshopOrderId !== card.eshopOrderId,
   );
-  if (isOfAnother) {
-    store.dispatch(showPopupAction({ name: POPUP_NAMES.CHOOSE_ANOTHER_SIM_POPUP }));
-    return false;
-  }
+  if (isOfAnother) return refuse(POPUP_NAMES.CHOOSE_ANOTHER_SIM_POPUP);
+
   store.dispatch(addScannedSIMAction(card));
-  if ((currentOrder?.items?.length ?? 0) > 1) navigate('AmountSIMInOrderScreen');
+  if (hasSeveralItems(currentOrder)) navigate('AmountSIMInOrderScreen');
   else navigate('CheckSIMdata', { SIMcards: [card] });
   return true;
 }

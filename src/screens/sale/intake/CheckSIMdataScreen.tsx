@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { requestCameraPermission } from '@/api/device/permissions';
 import { useSellerNavigation, useSellerParams } from '@/app/navigation/sellerRoutes';
 import { closePopup } from '@/app/navigation/usePopupBeforeBack';
@@ -9,15 +9,15 @@ import { FormPage } from '@/components/page/FormPage';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { formatToICC } from '@/components/text/textFormatters';
+import { formatToICC, shownNumber } from '@/components/text/textFormatters';
 import { itemOfHandOut } from '@/screens/eshop-orders/model/eshopOrder';
 import { useSale } from '../model/sellSimClientDataContext';
 import { balanceOf } from '../model/simCards';
 import { ALLOW_CAMERA_ACCESS } from '../model/simVocabulary';
-import { shownNumber } from '../registration/SimStatusCard';
+import { CardAction } from '../shared/CardAction';
+import { Fact } from '../shared/Fact';
 import { SaleFrame } from '../shared/SaleFrame';
 import { useSaleStep } from '../shared/useSaleStep';
-import { Fact } from './Fact';
 
 const ID = 'CheckSIMdataScreen';
 
@@ -73,14 +73,12 @@ export function CheckSIMdataScreen() {
         {/* With a digit it is a number, not a tariff. */}
         {!/\d/.test(rate) && <Fact label="Тариф" value={rate || nameInOrder} />}
         {balanceOf(card) > 0 && <Fact label="Баланс" value={`${card.balance} ₽`} />}
-        <ButtonOneTap onPress={scanAgain} testID={testId(ID, 'ScanAgainButton')}>
-          <View style={styles.action}>
-            <Image source={icons.PhotoIcon} />
-            <TextStyled style={styles.heading} title>
-              Сканировать повторно
-            </TextStyled>
-          </View>
-        </ButtonOneTap>
+        <CardAction
+          icon={icons.PhotoIcon}
+          onPress={scanAgain}
+          testID={testId(ID, 'ScanAgainButton')}
+          title="Сканировать повторно"
+        />
       </FormPage>
     </SaleFrame>
   );
@@ -88,5 +86,4 @@ export function CheckSIMdataScreen() {
 
 const styles = StyleSheet.create({
   heading: { fontSize: 15 },
-  action: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
 });

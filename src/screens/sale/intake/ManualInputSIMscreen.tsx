@@ -7,6 +7,7 @@ import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { ALLOW_CAMERA_ACCESS } from '../model/simVocabulary';
+import { availableCard } from '../shared/availableCard';
 import { withFreshStart } from '../shared/startSale';
 import { useSaleStep } from '../shared/useSaleStep';
 import { ManualInputSIMscreenComponent } from './ManualInputSIMscreenComponent';
@@ -17,7 +18,7 @@ import {
   type TypedCard,
   wrongFields,
 } from './typedCard';
-import { availableCard, useSimAdmission } from './useSimAdmission';
+import { useSimAdmission } from './useSimAdmission';
 
 const tell = (text: string) => store.dispatch(showErrorMessageAction(text));
 

@@ -5,10 +5,10 @@ import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
 import { indexKey } from '@/components/pictures/icons';
 import { TextStyled } from '@/components/text/TextStyled';
+import { shownNumber } from '@/components/text/textFormatters';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { SimSummaryType } from '../model/simVocabulary';
-import { shownNumber } from '../registration/SimStatusCard';
-import { Fact } from './Fact';
+import { Fact } from '../shared/Fact';
 
 /** The cards that the client is about to sign for. */
 export function SimCardSummary() {

@@ -1,16 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { answerOf, SOMETHING_WENT_WRONG } from '@/api/requestParts';
-import { POPUP_NAMES, type PopupName } from '@/app/config/popupNames';
+import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { store, useAppSelector } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { takeCardIntoOrder } from '@/screens/eshop-orders/shared/takeCardIntoOrder';
 import type { SimIntakeParams } from '../model/saleRoutes';
 import { useSale } from '../model/sellSimClientDataContext';
+import { availableCard } from '../shared/availableCard';
 import { ICC_LENGTH } from './typedCard';
-import { availableCard, useSimAdmission } from './useSimAdmission';
-
-const open = (name: PopupName) => store.dispatch(showPopupAction({ name }));
+import { useSimAdmission } from './useSimAdmission';
 
 /** Takes one barcode at a time to the sale, or in a hand-out to its item of the order. */
 export function useCardReading({ simToScan, eshopOrderId }: SimIntakeParams) {
@@ -31,7 +30,7 @@ export function useCardReading({ simToScan, eshopOrderId }: SimIntakeParams) {
 
   const refuse = (text: string) => {
     setMessageText(text);
-    open(POPUP_NAMES.SELL_SIM);
+    store.dispatch(showPopupAction({ name: POPUP_NAMES.SELL_SIM }));
   };
   const admit = useSimAdmission('scanned', refuse);
 
@@ -41,22 +40,7 @@ export function useCardReading({ simToScan, eshopOrderId }: SimIntakeParams) {
       return false;
     });
 
-  const handOut = (icc: string) =>
-    availableCard({ icc }, 'scanned').then(
-      (card) =>
-        sale.isRunning() &&
-        takeCardIntoOrder({
-          ICC: card.icc,
-          phoneNumber: simToScan?.msisdn || simToScan?.frontName || '',
-          rate: card.trplName || simToScan?.subItem?.frontName,
-          balance: card.balance ?? '',
-          eshopOrderId,
-        }),
-      () => {
-        open(POPUP_NAMES.UNABLE_TO_ISSUE_SIM_POPUP);
-        return false;
-      },
-    );
+  const handOut = (icc: string) => takeCardIntoOrder(sale, { icc }, { simToScan, eshopOrderId });
 
   const read = async (data: string) => {
     if (isTaken.current || data.length !== ICC_LENGTH || store.getState().app.isLoading) return;

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { failIfRefused } from '@/api/requestParts';
 import { useTokenData } from '@/api/tokenClaims';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { showErrorMessageAction } from '@/app/store/appSlice';
@@ -10,18 +9,7 @@ import { isForNewNumber, prepareNewSim, type SimAvailabilityAnswer } from '../mo
 import { getOutletSellData } from '../shared/outletSellData';
 import { ALREADY_IN_SALE, businessRefusalOf, type IntakeWay, refusalOf } from './admission';
 
-const { simcard, b2bApi } = apiCatalogue;
-
-/** The card that the back end knows by this ICC, or by number and PUK; fails for one that is not for sale. */
-export async function availableCard(
-  { msisdn, puk, icc }: { msisdn?: string; puk?: string; icc?: string },
-  way: IntakeWay,
-): Promise<SimAvailabilityAnswer> {
-  const asking =
-    way === 'scanned' && icc ? simcard.scanSim.auto(icc) : simcard.scanSim.manual(msisdn, puk, icc);
-  const card = failIfRefused(await asking);
-  return { ...card, icc: card.icc || icc };
-}
+const { b2bApi } = apiCatalogue;
 
 const tell = (text: string) => store.dispatch(showErrorMessageAction(text));
 

@@ -1,4 +1,4 @@
-import type { EshopOrderItem } from '@/screens/eshop-orders/model/eshopOrder';
+import type { CardTarget } from '@/screens/eshop-orders/model/handOut';
 import type { StampAddress } from './readerResults';
 import type { ScannedSimCard, SimSummaryItem } from './simCards';
 import type { SimStatusRow } from './simStatusRows';
@@ -10,10 +10,7 @@ export interface FreshStartParams {
   mnpStart?: boolean;
 }
 
-export interface SimIntakeParams extends FreshStartParams {
-  /** In a hand-out, the item for which a card is wanted, and its hand-out id. */
-  simToScan?: EshopOrderItem;
-  eshopOrderId?: string;
+export interface SimIntakeParams extends FreshStartParams, CardTarget {
   /** These three are only handed on from one intake screen to the next. */
   SIMcards?: ScannedSimCard[];
   addMore?: boolean;

@@ -8,6 +8,7 @@ import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { icons, indexKey } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
+import { shownNumber } from '@/components/text/textFormatters';
 import { fonts } from '@/components/theme/fonts';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { log } from '@/platform/log';
@@ -18,7 +19,7 @@ import { useSaleData } from '../model/sellSimClientDataContext';
 import { useBroadbandQuestion } from '../questionnaire/useBroadbandQuestion';
 import { useSaleEnd } from '../shared/startSale';
 import { HomeInternetButton } from './HomeInternetButton';
-import { ErrorBox, shownNumber } from './SimStatusCard';
+import { ErrorBox } from './SimStatusCard';
 
 const ID = 'SimSalesResult';
 

@@ -4,7 +4,7 @@ import { colors } from '@/app/config/colors';
 import { SimStatusIcon } from '@/components/pictures/SimStatusIcon';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { formatToPhoneNumber } from '@/components/text/textFormatters';
+import { shownNumber } from '@/components/text/textFormatters';
 import { getSimStatusIconColor } from '../model/simStatusLook';
 import type { SimStatusRow } from '../model/simStatusRows';
 
@@ -61,10 +61,6 @@ export const CardFacts = ({ color, tariff, msisdn, statusText, sign, testID }: C
     {sign}
   </View>
 );
-
-/** An item of a web-shop order that has no number goes by its name. */
-export const shownNumber = (msisdn: string) =>
-  /^7\d{10}$/.test(msisdn) ? formatToPhoneNumber(msisdn) : msisdn;
 
 export const ErrorBox = ({ text }: { text: string }) => (
   <View style={styles.error}>

@@ -1,0 +1,33 @@
+import { type ComponentProps, Fragment, type ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { PopupName } from '@/app/config/popupNames';
+import { Popup } from '@/components/popups/Popup';
+import { testId } from '@/components/testId';
+import { PopupRow, RowSeparator } from '@/screens/support/popups/PopupRow';
+
+interface ActionsPopupProps {
+  name: PopupName;
+  title: string;
+  actions: Omit<ComponentProps<typeof PopupRow>, 'testID'>[];
+  head?: ReactNode;
+  foot?: ReactNode;
+  testID: string;
+}
+
+/** A sheet with a row for each thing that can be done. */
+export const ActionsPopup = ({ actions, head, foot, ...popup }: ActionsPopupProps) => (
+  <Popup {...popup}>
+    {head}
+    <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.rows}>
+      {actions.map((action, place) => (
+        <Fragment key={action.title}>
+          {place > 0 && <RowSeparator />}
+          <PopupRow {...action} testID={testId(popup.testID, `Row${place}`)} />
+        </Fragment>
+      ))}
+    </ScrollView>
+    {foot}
+  </Popup>
+);
+
+const styles = StyleSheet.create({ rows: { paddingVertical: 12 } });
