@@ -27,7 +27,7 @@ async function openOrders(page: Page, phoneNumber: string, camera = 'granted') {
 }
 
 async function openOrder(page: Page, ending: string) {
-  await press(page, new RegExp(`^№ \\d+${ending}`));
+  await press(page, new RegExp(`^№ \\d+${ending} `));
   await expect(heading(page, 'Информация о заказе')).toBeVisible();
 }
 
@@ -43,6 +43,9 @@ async function signAndComplete(page: Page) {
   await press(page, 'Завершить обслуживание');
   await expect(tab(page, 'Поддержка')).toBeVisible();
 }
+
+// A registered number is told from a new one by a refusal.
+test.beforeEach(({ provokedErrors }) => void provokedErrors.push(/auth\/enter/));
 
 test('a seller hands out the cards of a larger order, each for its own item', async ({
   page,
@@ -166,7 +169,7 @@ test('a courier finds an order, reaches the client and hands it out without a ca
   expect(await sentTo(backEnd, '/binding')).toMatchObject([
     { subscriberInfo: { msisdn: '79584000013', eshopOrderId: '600000010000011' } },
   ]);
-  await expect(page.getByTestId(/OrdersStatisticComponent\.Completed/).first()).toContainText('2');
+  await expect(page.getByTestId(/OrdersStatistic.*\.Completed/).first()).toContainText('2');
 });
 
 test('a failed list can be pulled, and an order is cancelled only when the back end agrees', async ({
