@@ -90,6 +90,7 @@ export function ProcessingTask({
 const styles = StyleSheet.create({
   fields: { flexGrow: 0, marginTop: 8 },
   comment: { marginTop: 16, marginHorizontal: HORIZONTAL_PAGE_PADDING },
-  fiveLines: { maxHeight: 137 },
+  // The room of the title lies outside what scrolls, or the text would run through it.
+  fiveLines: { marginTop: 27, paddingTop: 0, minHeight: 110, maxHeight: 110 },
   send: { marginTop: 16 },
 });
