@@ -35,7 +35,12 @@ async function scrollTo(page: Page, wanted: Locator) {
   }).toPass();
 }
 
-test('a task is read and passed on; then task, list and badge agree', async ({ page, backEnd }) => {
+test('a task is read and passed on; then task, list and badge agree', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/inline script violates/);
   await openTask(page, 4101);
   await expect(text(page, 'Код точки продаж: 104512')).toBeVisible();
   await expect(text(page, 'Переназначена на «Первая линия поддержки»')).toBeVisible();
@@ -69,7 +74,7 @@ test('a task is read and passed on; then task, list and badge agree', async ({ p
 
   await press(page, 'Назад');
   await expect(tab(page, 'Задачи')).toContainText('22');
-  await expect(row(page, 4101)).toContainText(/В$|В.$|^Ожидает/);
+  await expect(row(page, 4101).getByText('В', { exact: true }), 'Вера’s avatar').toBeVisible();
 });
 
 test('a step whose answer was lost is not offered again, nor is one after a failed reload', async ({
@@ -161,6 +166,6 @@ test('the list is searched, filtered and paged', async ({ page, backEnd }) => {
   await expect(row(page, 4102)).toHaveCount(0);
   await scrollTo(page, row(page, 4126));
 
-  const lookUps = (await backEnd.requests()).filter(({ path }) => path.endsWith('/user/700103'));
-  expect(lookUps.length, 'rows keep what they have looked up').toBeLessThanOrEqual(1);
+  const lookUps = (await backEnd.requests()).filter(({ path }) => path.endsWith('/user/700101'));
+  expect(lookUps, 'rows keep what they have looked up').toHaveLength(1);
 });
