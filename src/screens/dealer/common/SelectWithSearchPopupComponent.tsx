@@ -69,6 +69,8 @@ export function SelectWithSearchPopupComponent({
     );
   }
 
+  // About a quarter of the screen, ending in half a row, which shows that there are more.
+  const restingHeight = (Math.floor(height / 4 / ROW_HEIGHT) + 1.5) * ROW_HEIGHT;
   const isAllChosen =
     chosen.length >= allFilterValues.length &&
     allFilterValues.every((item) => isChosen(chosen, item));
@@ -100,10 +102,7 @@ export function SelectWithSearchPopupComponent({
         value={searchString}
       />
       <View
-        style={[
-          styles.body,
-          isSearched ? { height: height / 2 } : { maxHeight: height / 4 + ROW_HEIGHT * 1.5 },
-        ]}
+        style={[styles.body, isSearched ? { height: height / 2 } : { maxHeight: restingHeight }]}
       >
         <Loader containerStyle={styles.searching} showLoader={loading === 'search'} />
         {displayedValues.length > 0 ? (

@@ -67,6 +67,7 @@ export function DealerNewsPeriodFilters({ choice, range, onChange, onPickBound }
         {PERIOD_TYPES.map(({ type, title }) => (
           <SelectionButton
             bold
+            buttonStyle={styles.periodType}
             key={type}
             onPress={() =>
               onChange({
@@ -117,6 +118,8 @@ function Month({ end, range, onChange }: MonthProps) {
 const styles = StyleSheet.create({
   block: { gap: 12 },
   heading: { fontFamily: fonts.KumraDisplaySerifWebSHORTbold, fontSize: 18 },
+  // All three fit in one row of a narrow phone.
+  periodType: { marginRight: 6, paddingLeft: 10, paddingRight: 8 },
   loader: { height: 104 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', marginRight: -10 },
 });
