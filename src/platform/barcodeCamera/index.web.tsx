@@ -23,8 +23,16 @@ standIn('barcodeScanner', {
   },
 });
 
+/** The library doesn't wait for its picture to resume, which fails when the scanner is left first. */
+function excuseInterruptedPicture(event: PromiseRejectionEvent) {
+  const { reason } = event;
+  const isAborted = reason instanceof DOMException && reason.name === 'AbortError';
+  if (isAborted && reason.message.includes('play()')) event.preventDefault();
+}
+
 /** Left to itself, the reader would fetch its WebAssembly from a stranger's server. */
 async function prepareReader() {
+  globalThis.addEventListener?.('unhandledrejection', excuseInterruptedPicture);
   const { prepareZXingModule } = await import('barcode-detector');
   const address: string = require('zxing-wasm/reader/zxing_reader.wasm');
   prepareZXingModule({ overrides: { locateFile: () => address } });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { FormPage } from '@/components/page/FormPage';
@@ -65,11 +66,19 @@ export function AmountSIMInOrderScreen() {
       <FormPage
         foot={
           hasCards && (
-            <ButtonOneTap
-              onPress={proceed}
-              testID={testId(ID, 'ContinueButton')}
-              title="Продолжить"
-            />
+            <View style={styles.foot}>
+              {/* Beside the button: at the end of a long list nobody would see it in time. */}
+              <ErrorBlock
+                mainText="Не все SIM из заказа отсканированы. Они не будут проданы клиенту."
+                testID={testId(ID, 'ErrorBlock')}
+                visible={scannedSIMcards.length < rows.length}
+              />
+              <ButtonOneTap
+                onPress={proceed}
+                testID={testId(ID, 'ContinueButton')}
+                title="Продолжить"
+              />
+            </View>
           )
         }
       >
@@ -82,12 +91,9 @@ export function AmountSIMInOrderScreen() {
             testID={testId(ID, `OrderCard${row.eshopOrderId}`)}
           />
         ))}
-        <ErrorBlock
-          mainText="Не все SIM из заказа отсканированы. Они не будут проданы клиенту."
-          testID={testId(ID, 'ErrorBlock')}
-          visible={hasCards && scannedSIMcards.length < rows.length}
-        />
       </FormPage>
     </ScreenWrapper>
   );
 }
+
+const styles = StyleSheet.create({ foot: { alignSelf: 'stretch', gap: 12 } });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { colors } from '@/app/config/colors';
 import { UserRole } from '@/app/config/userRole';
 import { useAppSelector } from '@/app/store/store';
 import { Select } from '@/components/fields/Select';
@@ -86,5 +87,11 @@ export function OrdersSearchScreen() {
 
 const styles = StyleSheet.create({
   field: { marginVertical: 8, marginHorizontal: HORIZONTAL_PAGE_PADDING },
-  statistic: { paddingTop: 8, paddingBottom: 12, paddingHorizontal: HORIZONTAL_PAGE_PADDING },
+  statistic: {
+    borderTopWidth: 1,
+    borderTopColor: colors.verySlightBlue,
+    paddingTop: 8,
+    paddingBottom: 12,
+    paddingHorizontal: HORIZONTAL_PAGE_PADDING,
+  },
 });

@@ -1,0 +1,55 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { UserRole } from '@/app/config/userRole';
+import { changeUserRoleAction } from '@/app/store/persistSlice';
+import { store } from '@/app/store/store';
+import { setOutletCode } from '@/app/store/userSlice';
+import { playBackEnd } from '@/testing/backEnd';
+import { openScreen } from '@/testing/openScreen';
+import { OrdersCommonScreen, OrdersSearchScreen } from './OrdersScreens';
+
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  jest.spyOn(console, 'info').mockImplementation();
+  store.dispatch(changeUserRoleAction(UserRole.COURIER));
+});
+afterEach(() => jest.useRealTimers());
+
+test('nothing is asked before the outlet is known; an empty list says so', async () => {
+  const sent = playBackEnd(() => ({ body: { orders: [] } }));
+  store.dispatch(setOutletCode(''));
+  openScreen(OrdersCommonScreen);
+  await pass(1000);
+  expect(sent).toEqual([]);
+  expect(screen.queryByText('Нет обслуживания')).toBeNull();
+
+  act(() => void store.dispatch(setOutletCode('1042')));
+  await pass(1000);
+  expect(screen.getByText('Нет обслуживания')).toBeOnTheScreen();
+});
+
+test('only the latest search counts; seven digits keep its result, and none drops it', async () => {
+  const sent = playBackEnd(async ({ path }) => {
+    const eshopOrderId = path.slice(-15);
+    if (eshopOrderId.endsWith('1')) await new Promise((resolve) => setTimeout(resolve, 5000));
+    return { body: { orders: [{ eshopOrderId }] } };
+  });
+  store.dispatch(setOutletCode('1042'));
+  openScreen(OrdersSearchScreen);
+  const search = async (typed: string) => {
+    fireEvent.changeText(screen.getByLabelText('Номер заказа'), typed);
+    await pass(500);
+    await pass(100);
+  };
+
+  await search('600000010000001');
+  await search('600000010000002');
+  await search('60000001000000');
+  await pass(5000);
+  expect(sent).toHaveLength(2);
+  expect(screen.getByText(/^№/)).toHaveTextContent('№ 600000010000002');
+
+  await search('');
+  expect(screen.queryByText(/^№|Ничего не нашли/)).toBeNull();
+});
