@@ -9,6 +9,7 @@ import { reportsToTry } from '../dealer/reports';
 import { tasksToTry } from '../dealer/tasks/startingTasks';
 import { chatToTry } from '../helpDesk/conversations';
 import { homeInternetToTry } from '../homeInternet/toTry';
+import { partnerBroadbandToTry } from '../partnerBroadband/toTry';
 import { dealersToTry, outletsToTry, sellersToTry } from '../people/toTry';
 import { businessToTry } from '../seller/business';
 import { newNumbersToTry } from '../seller/newNumbersToTry';
@@ -35,6 +36,7 @@ const SECTIONS: ToTry[] = [
   chatToTry,
   portalToTry,
   homeInternetToTry,
+  partnerBroadbandToTry,
 
   // The dealer's side
   dealersToTry,

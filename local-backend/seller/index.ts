@@ -1,5 +1,6 @@
 import type { Service } from '../core/service';
 import { homeInternetSellerCalls } from '../homeInternet/verification';
+import { partnerBroadbandCalls } from '../partnerBroadband';
 import { businessCalls } from './business';
 import { chatSignature } from './chatSignature';
 import { fileStore } from './fileStore';
@@ -49,6 +50,7 @@ export const sellerBackEnd: Service = {
     ...promoCodeCalls,
     ...businessCalls,
     ...homeInternetSellerCalls,
+    ...partnerBroadbandCalls,
     ...portalSignIn,
     ...newsCalls,
     ...chatSignature,

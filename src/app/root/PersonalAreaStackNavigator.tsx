@@ -9,6 +9,7 @@ import { MainScreen } from '@/screens/home/MainScreen';
 import { InternetChooseScreen } from '@/screens/home-internet/InternetChooseScreen';
 import { PelorinStackNavigator } from '@/screens/home-internet/PelorinStackNavigator';
 import { PelorinCheckContextProvider } from '@/screens/home-internet/shared/PelorinCheckContext';
+import { VsmStackNavigator } from '@/screens/partner-broadband/VsmStackNavigator';
 import { ConfirmCurrentPinScreen } from '@/screens/profile/access-code/ConfirmCurrentPinScreen';
 import { SetNewPinScreen } from '@/screens/profile/access-code/SetNewPinScreen';
 import { ChangeOutletScreen } from '@/screens/profile/outlet-change/ChangeOutletScreen';
@@ -109,7 +110,7 @@ const routes: Record<string, (() => ComponentType) | string> = {
   MnpErrorScreen: () => MnpErrorScreen,
   DataConfirmationRequiredScreen: () => DataConfirmationRequiredScreen,
   InternetChooseScreen: () => InternetChooseScreen,
-  Vsm: 'Домашний интернет',
+  Vsm: () => VsmStackNavigator,
   Pelorin: () => PelorinStackNavigator,
   InternetOrders: () => InternetOrdersStack,
   OrdersHistoryScreen: () => OrdersHistoryStack,

@@ -3,8 +3,6 @@ import { CONFIG_TYPES, type ConfigType } from '@/app/config/environment';
 import { UserRole } from '@/app/config/userRole';
 import {
   answer,
-  asItCame,
-  dictionary,
   flag,
   list,
   number,
@@ -14,6 +12,10 @@ import {
   type Shape,
   text,
 } from '@/platform/shapes';
+import {
+  type SavedVsmAddress,
+  savedVsmAddress,
+} from '@/screens/partner-broadband/model/directories';
 
 /** The training-portal account; its values are secrets and never enter the plain record. */
 export interface QivCredentials {
@@ -44,7 +46,7 @@ export interface PersistSlice {
   unreadWebimMessagesCount: number;
   isRegulaDownloaded: boolean;
   qivCredentials: QivCredentials;
-  savedVSMaddress: Record<string, unknown>;
+  savedVSMaddress: SavedVsmAddress;
   /** Missing in records from before the field existed; that counts as on. */
   isQivLogoutNeeded?: boolean;
   wfmUserRoles: string[];
@@ -110,7 +112,7 @@ export const storedPersistSlice: Shape<Omit<PersistSlice, 'qivCredentials'>> = r
   isLoadWebimMessagesRequired: yesOrNo,
   unreadWebimMessagesCount: orElse(number, 0),
   isRegulaDownloaded: yesOrNo,
-  savedVSMaddress: orElse(dictionary(asItCame), {}),
+  savedVSMaddress: savedVsmAddress,
   isQivLogoutNeeded: flag,
   wfmUserRoles: orElse(list(text), []),
 });
@@ -196,11 +198,8 @@ const slice = createSlice({
     clearQivCredentialsAction: (state) => {
       state.qivCredentials = noQivCredentials;
     },
-    saveVsmAddressAction: (
-      state,
-      { payload }: PayloadAction<{ fieldName: string; fieldValue: unknown }>,
-    ) => {
-      state.savedVSMaddress[payload.fieldName] = payload.fieldValue;
+    saveVsmAddressAction: (state, { payload }: PayloadAction<SavedVsmAddress>) => {
+      Object.assign(state.savedVSMaddress, payload);
     },
     clearVsmAddressAction: (state) => {
       state.savedVSMaddress = {};

@@ -23,7 +23,7 @@ export function InternetChooseScreen() {
       icon: icons.InternetBlackIcon,
       label: 'ШПД от Весмара',
       isOffered: canVsm,
-      open: () => navigation.navigate('Vsm'),
+      open: () => navigation.reset({ index: 0, routes: [{ name: 'Vsm' }] }),
     },
     {
       name: 'Order',

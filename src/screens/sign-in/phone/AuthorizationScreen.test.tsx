@@ -144,7 +144,7 @@ test('a number that cannot be one is not sent, yet the last session is gone', as
   const sent = playBackEnd(() => ({ status: 404 }));
   store.dispatch(signInQivAction(account));
   store.dispatch(setPreviousPhoneNumberAction(NUMBER));
-  store.dispatch(saveVsmAddressAction({ fieldName: 'city', fieldValue: 'Казань' }));
+  store.dispatch(saveVsmAddressAction({ vsmCity: { cityId: 1, cityName: 'Казань' } }));
   open();
   await submit('');
   expect(field()).toHaveProp('aria-invalid', true);
@@ -166,7 +166,7 @@ test('a number that cannot be one is not sent, yet the last session is gone', as
   expect(persist()).toMatchObject({
     isWfmAuthenticated: false,
     qivCredentials: noQivCredentials,
-    savedVSMaddress: { city: 'Казань' },
+    savedVSMaddress: { vsmCity: { cityName: 'Казань' } },
   });
 
   await waitFor(() => expect(screen.getByText('Далее')).toBeEnabled(), { timeout: 2000 });

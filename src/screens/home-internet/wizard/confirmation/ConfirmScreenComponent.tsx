@@ -1,9 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-import { colors } from '@/app/config/colors';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { FormPage } from '@/components/page/FormPage';
 import { testId } from '@/components/testId';
-import { TextStyled } from '@/components/text/TextStyled';
+import { ApplicationField } from '../../shared/ApplicationField';
 import { StepFrame } from '../frame/StepFrame';
 import type { Summary } from './summary';
 
@@ -45,19 +43,9 @@ export function ConfirmScreenComponent({
         {blocks
           .filter(({ lines }) => lines.length > 0)
           .map(({ label, lines }) => (
-            <View key={label} style={styles.block}>
-              <TextStyled style={styles.label}>{label}</TextStyled>
-              {lines.map((line, index) => (
-                <TextStyled key={index}>{line}</TextStyled>
-              ))}
-            </View>
+            <ApplicationField key={label} label={label} lines={lines} />
           ))}
       </FormPage>
     </StepFrame>
   );
 }
-
-const styles = StyleSheet.create({
-  block: { gap: 4 },
-  label: { fontSize: 12, color: colors.gray },
-});
