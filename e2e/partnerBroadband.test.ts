@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 import { callsTo, chooseLevel, field, goOn, openMenu, option, queriesTo } from './homeInternet';
-import { enterCode, heading, press, signIn, tab, text } from './signIn';
+import { enterCode, press, signIn, tab, text } from './signIn';
 
 const CHOOSING = 'Выбери c клиентом подходящие услуги';
 
@@ -97,7 +97,7 @@ test('an order goes through the six steps into the history, and its town is reme
   expect(await callsTo(backEnd, '/vsm/order')).toMatchObject([
     { body: { note: 'После обеда', products: [{ account: '850012345678', options }] } },
   ]);
-  await press(page, /История/);
+  await text(page, 'Вся история').click();
   await expect(text(page, /^Ирина, \+7\s926\s123-45-67$/)).toBeVisible();
 
   await page.reload();
