@@ -121,12 +121,13 @@ test('a check is refused, repeated and cancelled, and the order is stopped', asy
   await backEnd.misbehave({ path: '/vsm/secured/vsm/tariffs', answer: 'none', times: 1 });
   await refusal.getByRole('button', { name: 'Проверить' }).click();
   await expect.poll(() => callsTo(backEnd, '/vsm/tariffs')).toHaveLength(2);
+  await expect(loader(page)).toBeVisible();
+  await expect(refusal).toBeVisible();
   // The check can be cancelled even when the access code has come up beneath the loader.
   await stayAwayTooLong(page);
   await press(page, 'Отменить проверку');
   await expect(loader(page)).toBeHidden();
   await enterCode(page);
-  await refusal.getByText('Закрыть').click();
 
   await chooseHouse(page, 'д. 12');
   await goOn(page, 'Проверить', CHOOSING);

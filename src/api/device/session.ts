@@ -6,11 +6,13 @@ import { failIfRefused } from '../requestParts';
 
 /** Fails when the seller's session has ended; one that has merely expired is renewed. */
 export async function checkToken() {
+  // Biometry can be passed under the loader of an order on its way, which must not be sent again.
+  const isOthersLoader = store.getState().app.isLoading;
   store.dispatch(toggleAppLoadingAction(true));
   try {
     failIfRefused(await apiCatalogue.auth.checkToken());
   } finally {
-    store.dispatch(toggleAppLoadingAction(false));
+    if (!isOthersLoader) store.dispatch(toggleAppLoadingAction(false));
   }
 }
 
