@@ -3,6 +3,7 @@ import { bytecodeSize } from './bytecodeSize';
 import { cipherSpeed } from './cipherSpeed';
 import type { Figure } from './figure';
 import { firstScreen } from './firstScreen';
+import { kpiTable } from './kpiTable';
 import { saleSteps } from './saleSteps';
 import { scrolling } from './scrolling';
 import { typing } from './typing';
@@ -13,6 +14,7 @@ const MEASUREMENTS: (() => Promise<Figure[]>)[] = [
   typing,
   saleSteps,
   scrolling,
+  kpiTable,
   bytecodeSize,
   cipherSpeed,
 ];

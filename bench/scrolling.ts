@@ -1,5 +1,5 @@
 import type { AddressInfo } from 'node:net';
-import { chromium } from '@playwright/test';
+import { type CDPSession, chromium, type Page } from '@playwright/test';
 import { buildKitPage, serveKitPage } from '../e2e/kit-page/serve';
 import { chromiumOptions, provideChromium } from '../scripts/chromium';
 import type { Figure } from './figure';
@@ -7,16 +7,16 @@ import { openSlowPhone } from './phone';
 
 const FLINGS = 6;
 /** Points for each fling and points a second: as hard as a thumb can. */
-const DISTANCE = 6000;
+export const DOWN = { yDistance: -6000 };
 const SPEED = 6000;
 
 /**
  * Looks at every frame while the list moves. Where no row is drawn, the finger would meet the
  * container of them all, which is higher than any row. Sent as text, as the page knows no types.
  */
-const WATCHER = `
+const watcher = (testId: string) => `
   globalThis.frames = { all: 0, blank: 0 };
-  const list = document.querySelector('[data-testid="List"]');
+  const list = document.querySelector('[data-testid="${testId}"]');
   const { top, bottom, height } = list.getBoundingClientRect();
   let last = list.scrollTop;
   const look = () => {
@@ -34,6 +34,21 @@ const WATCHER = `
   look();
 `;
 
+/** Flings a list, and gives the percentage of its frames that showed a gap. */
+export async function framesWithGap(
+  page: Page,
+  session: CDPSession,
+  testId: string,
+  flings: { xDistance?: number; yDistance?: number }[],
+) {
+  await page.evaluate(watcher(testId));
+  for (const fling of flings) {
+    await session.send('Input.synthesizeScrollGesture', { x: 200, y: 700, speed: SPEED, ...fling });
+  }
+  const frames = (await page.evaluate('frames')) as { all: number; blank: number };
+  return (100 * frames.blank) / frames.all;
+}
+
 /** How often a list of ten thousand rows shows a gap while it is flung. */
 export async function scrolling(): Promise<Figure[]> {
   await provideChromium();
@@ -46,20 +61,9 @@ export async function scrolling(): Promise<Figure[]> {
   );
   await page.getByText('10 000').click();
   await page.getByText('Новость № 1', { exact: true }).waitFor();
-  await page.evaluate(WATCHER);
-
-  for (let fling = 0; fling < FLINGS; fling += 1) {
-    await session.send('Input.synthesizeScrollGesture', {
-      x: 200,
-      y: 700,
-      yDistance: -DISTANCE,
-      speed: SPEED,
-    });
-  }
-  const frames = (await page.evaluate('frames')) as { all: number; blank: number };
+  const value = await framesWithGap(page, session, 'List', Array(FLINGS).fill(DOWN));
   await browser.close();
   server.close();
 
-  const value = (100 * frames.blank) / frames.all;
   return [{ name: 'Frames with a gap in a flung list', value, unit: '%', atMost: 0 }];
 }

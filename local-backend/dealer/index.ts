@@ -1,6 +1,8 @@
 import type { Service } from '../core/service';
 import { application } from './application';
 import { fileStore } from './files';
+import { kpiDashboard } from './kpi/dashboard';
+import { kpiRules } from './kpi/rules';
 import { newPassword } from './newPassword';
 import { newsCalls } from './news';
 import { articleFiles } from './news/startingArticles';
@@ -24,6 +26,8 @@ export const dealerPortal: Service = {
 
     // The home's sections
     ...reports,
+    ...kpiDashboard,
+    ...kpiRules,
 
     // News and tasks
     ...newsCalls,

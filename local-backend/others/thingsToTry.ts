@@ -4,6 +4,7 @@ import { anybody } from '../core/headers';
 import { html, htmlPage } from '../core/htmlPage';
 import type { Service } from '../core/service';
 import type { ToTry } from '../core/toTry';
+import { kpiToTry } from '../dealer/kpi/dashboard';
 import { dealerNewsToTry } from '../dealer/news/startingArticles';
 import { reportsToTry } from '../dealer/reports';
 import { tasksToTry } from '../dealer/tasks/startingTasks';
@@ -43,6 +44,7 @@ const SECTIONS: ToTry[] = [
   dealerNewsToTry,
   tasksToTry,
   reportsToTry,
+  kpiToTry,
 ];
 
 const drawn = ({ title, how, things }: ToTry) =>
