@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { type Named, STREETS, type Street, withType } from '../addressSuggestions/streets';
 
 export const LEVELS = ['Region', 'City', 'Street', 'House'] as const;
 export type Level = (typeof LEVELS)[number];
@@ -12,58 +13,8 @@ export interface Entry {
   SearchAccuracy: Record<string, string | null>;
 }
 
-interface Town {
-  type: string;
-  name: string;
-  /** Villages lie in one, cities don't. */
-  district?: string;
-  postIndex: string;
-  /** Without any, the houses stand by themselves. */
-  streets: string[];
-}
-
-const REGIONS: { type: string; name: string; code: string; towns: Town[] }[] = [
-  {
-    type: 'г',
-    name: 'Москва',
-    code: 'RU-MOW',
-    towns: [
-      {
-        type: 'г',
-        name: 'Москва',
-        postIndex: '125009',
-        streets: ['ул Тверская', 'ул Арбат', 'пр-кт Мира', 'пер Тверской'],
-      },
-    ],
-  },
-  {
-    type: 'обл',
-    name: 'Московская',
-    code: 'RU-MOS',
-    towns: [
-      { type: 'г', name: 'Химки', postIndex: '141400', streets: ['ул Мира', 'ул Московская'] },
-      { type: 'д', name: 'Ивановка', district: 'Раменский', postIndex: '140130', streets: [] },
-      {
-        type: 'д',
-        name: 'Ивановка',
-        district: 'Ступинский',
-        postIndex: '142840',
-        streets: ['ул Лесная'],
-      },
-    ],
-  },
-  {
-    type: 'Респ',
-    name: 'Татарстан',
-    code: 'RU-TA',
-    towns: [
-      { type: 'г', name: 'Казань', postIndex: '420111', streets: ['ул Баумана', 'ул Пушкина'] },
-    ],
-  },
-];
-
-/** A number, and the block if it has one. */
-const HOUSES = [['1'], ['5'], ['5', '2'], ['7'], ['12'], ['13'], ['99']] as const;
+/** They stand in every street beside its own, for the number of a house decides its check. */
+const HOUSES: Street['houses'] = [['1'], ['5'], ['5', '2'], ['7'], ['12'], ['13'], ['99']];
 
 /** The same for the same address at every start. */
 export const identifierOf = (address: string) =>
@@ -79,7 +30,12 @@ function entry(
   more: Record<string, string | null> = {},
 ): Entry {
   const { kind, type, name, written = `${type} ${name}` } = own;
-  const parts = [above?.SearchAccuracy.ShortAddress, more.DistrictWithType, written];
+  const parts = [
+    above?.SearchAccuracy.ShortAddress,
+    more.DistrictWithType,
+    more.LocalityWithType,
+    written,
+  ];
   const ShortAddress = [...new Set(parts.filter(Boolean))].join(', ');
   const Key = identifierOf(`${level} ${ShortAddress}`);
   const known = { ...above?.SearchAccuracy, ...more };
@@ -99,8 +55,8 @@ function entry(
   };
 }
 
-const housesIn = (above: Entry) =>
-  HOUSES.map(([name, block]) =>
+const housesIn = (above: Entry, houses: Street['houses']) =>
+  [...HOUSES, ...houses].map(([name, block]) =>
     entry(
       above,
       'House',
@@ -109,30 +65,31 @@ const housesIn = (above: Entry) =>
     ),
   );
 
-function entriesOf(region: Entry, { type, name, district, postIndex, streets }: Town) {
-  const town = entry(
-    region,
-    'City',
-    { kind: district ? 'Locality' : 'City', type, name },
-    {
-      PostIndex: postIndex,
-      ...(district && {
-        DistrictName: district,
-        DistrictType: 'р-н',
-        DistrictId: identifierOf(district),
-        DistrictWithType: `${district} р-н`,
-        LocalityWithType: `${type} ${name}`,
-      }),
-    },
-  );
-  const ways = streets.map((written) => {
-    const [type = '', name = ''] = written.split(' ');
-    return entry(town, 'Street', { kind: 'Street', type, name });
+const own = (kind: string, [name, type]: Named | Street['region']) => ({ kind, name, type });
+
+const described = (kind: string, named?: Named) =>
+  named && {
+    [`${kind}Name`]: named[0],
+    [`${kind}Type`]: named[1],
+    [`${kind}Id`]: identifierOf(named.join()),
+    [`${kind}WithType`]: withType(named),
+  };
+
+function entriesOf({ postalCode, region, area, city, settlement, street, houses }: Street) {
+  const land = entry(undefined, 'Region', own('Region', region), { RegionCode: region[3] });
+  // A settlement stands in for a city; one within a city is told with its streets.
+  const locality = described('Locality', settlement);
+  const name = city ?? settlement;
+  if (!name) return [land];
+  const town = entry(land, 'City', own(city ? 'City' : 'Locality', name), {
+    PostIndex: postalCode,
+    ...described('District', area),
+    ...(!city && locality),
   });
-  return [town, ...ways, ...(ways.length > 0 ? ways : [town]).flatMap(housesIn)];
+  const way = street && entry(town, 'Street', own('Street', street), city && locality);
+  return [land, town, way ?? [], housesIn(way ?? town, houses)].flat();
 }
 
-export const directory = REGIONS.flatMap(({ type, name, code, towns }) => {
-  const region = entry(undefined, 'Region', { kind: 'Region', type, name }, { RegionCode: code });
-  return [region, ...towns.flatMap((town) => entriesOf(region, town))];
-});
+export const directory = [
+  ...new Map(STREETS.flatMap(entriesOf).map((one) => [one.Key, one])).values(),
+];
