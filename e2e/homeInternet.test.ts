@@ -259,7 +259,7 @@ test('refusals hold the order back, a lost final save is no success, and a stopp
   backEnd,
   provokedErrors,
 }) => {
-  provokedErrors.push(/PelorinSubscriberInfo/, /PerformOrder/);
+  provokedErrors.push(/PelorinSubscriberInfo/, /GetEquipmentType/, /PerformOrder/);
   const next = page.getByRole('button', { name: 'Далее' }).filter({ visible: true });
   await signIn(page, WITHOUT_CODE);
   await openMenu(page, NEW_ORDER);
@@ -285,6 +285,8 @@ test('refusals hold the order back, a lost final save is no success, and a stopp
 
   await checkNumber(page, '9580001001');
   await goOn(page, 'Далее', 'Выбери состав оборудования');
+  // The list of equipment is lost on its way, and asked for again.
+  await backEnd.misbehave({ path: '*/GetEquipmentType', times: 1, answer: { status: 503 } });
   await chooseEquipment(page);
   await goOn(page, 'Далее', 'Добавь дополнительные контакты');
   await goOn(page, 'Далее', 'Проверь данные заявки');

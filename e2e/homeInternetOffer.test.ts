@@ -1,12 +1,13 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 import { signContract, walkToSignature } from './clientSteps';
-import { field, passAddress, queriesTo } from './homeInternet';
-import { beginSale } from './sale';
+import { field, option, passAddress, queriesTo } from './homeInternet';
+import { addCard, beginSale } from './sale';
 import { heading, press, signIn, text } from './signIn';
 
-async function sellCard(page: Page) {
+async function sellTwoCards(page: Page) {
   await beginSale(page);
+  await addCard(page, '89701580000000000021');
   await press(page, 'Оформить');
   await walkToSignature(page);
   await signContract(page);
@@ -14,7 +15,7 @@ async function sellCard(page: Page) {
   await expect(heading(page, 'Результат продажи')).toBeVisible();
 }
 
-test('a sale checks the client’s address, and its result opens an order with address, number and name', async ({
+test('a sale checks the client’s address, and its result opens an order with address, numbers and name', async ({
   page,
   backEnd,
   provokedErrors,
@@ -22,8 +23,9 @@ test('a sale checks the client’s address, and its result opens an order with a
   provokedErrors.push(/auth\/enter/, /Config\/pelorin/);
   // The home doesn't get the credential, so the check has to ask for it.
   await backEnd.misbehave({ path: '*/Config/pelorin', times: 1, answer: { status: 403 } });
+  await page.setViewportSize({ width: 360, height: 560 });
   await signIn(page);
-  await sellCard(page);
+  await sellTwoCards(page);
   await expect(text(page, /доступен Домашний интернет от Kumra: FTTx 500 мбит\/с$/)).toBeVisible();
 
   await press(page, 'Оставить заявку');
@@ -34,6 +36,16 @@ test('a sale checks the client’s address, and its result opens an order with a
   await passAddress(page);
   await expect(field(page, 'Как обращаться')).toHaveValue('Мария');
   await expect(field(page, 'MSISDN для подключения ШПД')).toHaveValue(/^\+7 958 \d{3}-\d\d-\d\d$/);
+
+  // The other number of the sale takes the place of what was typed.
+  await field(page, 'MSISDN для подключения ШПД').fill('916');
+  const second = option(page, /^\+7/).nth(1);
+  await second.click();
+  await expect(second).toBeChecked();
+  const digits = (await field(page, 'MSISDN для подключения ШПД').inputValue()).replace(/\D/g, '');
+  await press(page, 'Проверить');
+  await expect(text(page, 'Паспортные данные будут заполнены')).toBeInViewport({ ratio: 1 });
+  expect(await queriesTo(backEnd, '/PelorinSubscriberInfo')).toMatchObject([{ Msisdn: digits }]);
 
   const place = { Street: 'ул Тверская', House: '12 к 2 стр 1', Flat: '5' };
   expect(await queriesTo(backEnd, '/CheckAddress')).toMatchObject([

@@ -100,6 +100,8 @@ export function AddressScreenComponent(props: AddressScreenComponentProps) {
   const freeField = (field: AddressExtraField) => (
     <TextInputDynamic
       autoCapitalize="none"
+      // A correction that arrives as the keyboard goes would void the check that has just begun.
+      autoCorrect={false}
       fieldTitle={ADDRESS_FIELD_TITLES[field]}
       multiline={field === 'Comment'}
       onChangeText={(text) => props.onChangeField(field, text)}

@@ -37,6 +37,11 @@ export function EquipmentScreen() {
     });
   }, [order, VsmKey]);
 
+  const askForEquipment = ({ SpeedId, TechnologyId }: SpeedToTechnology) => {
+    const { UserName } = order.getState().orderState;
+    order.getEquipmentTypes({ SpeedId, TechnologyId, VsmKey, UserName });
+  };
+
   const changeTechnology = (entry: SpeedToTechnology) => {
     const next = entry === technology ? undefined : entry;
     setChosen(next);
@@ -44,11 +49,9 @@ export function EquipmentScreen() {
     const SpeedToTechnologyId = next?.SpeedToTechnologyId ?? null;
     order.changeMainFormState({ SpeedToTechnologyId, Equipments: [] });
     if (!next) return;
-    const { orderState } = order.getState();
-    const { SpeedId, TechnologyId } = next;
-    order.getEquipmentTypes({ SpeedId, TechnologyId, VsmKey, UserName: orderState.UserName });
+    askForEquipment(next);
     // They take long, and are needed only at the very end.
-    order.getTimeslots(getTimeslotsParams(orderState));
+    order.getTimeslots(getTimeslotsParams(order.getState().orderState));
   };
 
   const onSaveEquipment = (choice: EquipmentChoice) => {
@@ -58,11 +61,18 @@ export function EquipmentScreen() {
     order.changeContextState({ orderState: { ...orderState, EquipmentCodeList } });
   };
 
+  const addEquipment = () => {
+    // No order goes on without equipment, so a list that was lost on its way is asked for again.
+    const held = order.getState().equipmentTypes;
+    if (technology && !held.data && !held.isLoading) askForEquipment(technology);
+    navigation.navigate('PelorinAddEquipment', { onSaveEquipment });
+  };
+
   return (
     <EquipmentScreenComponent
       equipmentValue={technology ? added : []}
       isLoading={isLoading}
-      onAddEquipment={() => navigation.navigate('PelorinAddEquipment', { onSaveEquipment })}
+      onAddEquipment={addEquipment}
       onChangeTechnology={changeTechnology}
       onNextButtonPress={() => {
         saveDraft(order);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
@@ -6,7 +6,7 @@ import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { Checkbox } from '@/components/controls/Checkbox';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
-import { FormPage } from '@/components/page/FormPage';
+import { FormPage, type FormPageHandle } from '@/components/page/FormPage';
 import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
 import { ESimWarningPopup } from '@/screens/sale/popups/ESimWarningPopup';
@@ -43,6 +43,14 @@ export function MsisdnScreenComponent(props: MsisdnScreenComponentProps) {
   const dispatch = useAppDispatch();
   // A masked field keeps what was typed, so a number from the list gets a fresh one.
   const [timesPicked, setTimesPicked] = useState(0);
+
+  // On a small phone the outcome lies below the edge, behind the buttons that it brings.
+  const page = useRef<FormPageHandle>(null);
+  const results = useRef<View>(null);
+  const isAnswered = !props.isLoading && props.checks.isKmrCustomer !== undefined;
+  useEffect(() => {
+    if (isAnswered && results.current) page.current?.reveal(results.current);
+  }, [isAnswered]);
 
   const foot = (
     <>
@@ -83,7 +91,7 @@ export function MsisdnScreenComponent(props: MsisdnScreenComponentProps) {
       step={2}
       testID={ID}
     >
-      <FormPage foot={foot} isLong>
+      <FormPage foot={foot} isLong ref={page}>
         <TextInputDynamic
           fieldTitle="MSISDN для подключения ШПД"
           key={timesPicked}
@@ -130,7 +138,7 @@ export function MsisdnScreenComponent(props: MsisdnScreenComponentProps) {
             />
           </View>
         )}
-        <View style={styles.results}>
+        <View collapsable={false} ref={results} style={styles.results}>
           <CheckResults {...props} />
           <Loader showLoader={props.isLoading} size="small" />
         </View>
