@@ -96,3 +96,6 @@ require('react-native').NativeModules.AppMetrica = {
   setUserProfileID: jest.fn(),
   sendEventsBuffer: jest.fn(),
 };
+
+// A phone's views tell where they lie; the preset's have no layout, and lack the method.
+require('react-native').View.prototype.getBoundingClientRect = () => ({ top: 0, bottom: 0 });
