@@ -4,6 +4,7 @@ import type { ExpoConfig } from 'expo/config';
 import type { ConfigPlugin } from 'expo/config-plugins';
 import { withComponentName } from './config/plugins/componentName';
 import { withMapAppQueries } from './config/plugins/mapApps';
+import { pinningOf } from './config/plugins/pinning';
 import { withPlainHttpAtHomeOnly } from './config/plugins/plainHttp';
 import { withPushNotificationLook } from './config/plugins/pushNotifications';
 import { withSameSettings } from './config/plugins/sameSettings';
@@ -15,12 +16,14 @@ import { fonts } from './src/components/theme/fonts';
 
 const {
   documentReaderLicenceFile,
+  workforceTestPin,
   linkHostNames,
   firebaseAndroidFile,
   firebaseIosFile,
   ...settings
 } = readBuildSettings();
 const { isRelease } = settings;
+const pinning = pinningOf(settings, workforceTestPin);
 const buildNumber = readBuildNumber();
 
 const picture = (name: string) => `./src/assets/images/app/${name}.png`;
@@ -145,7 +148,7 @@ const config: ExpoConfig = {
 
 const ownPlugins: ConfigPlugin[] = [
   (project) => withComponentName(project, 'Dolvenik'),
-  (project) => withPlainHttpAtHomeOnly(project, { isRelease }),
+  (project) => withPlainHttpAtHomeOnly(project, { isRelease, pinning }),
   withPushNotificationLook,
   withDarkStatusBarSigns,
   withMapAppQueries,

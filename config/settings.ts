@@ -16,6 +16,8 @@ class SettingsError extends Error {
 interface NativeSettings {
   /** Empty for a build without the document reader. */
   documentReaderLicenceFile: string;
+  /** The key that Android test builds demand of the work shifts' test servers; empty pins nothing. */
+  workforceTestPin: string;
   linkHostNames: string[];
   firebaseAndroidFile: string;
   firebaseIosFile: string;
@@ -111,6 +113,10 @@ const FORMS: Record<keyof Defaults, Form> = {
   documentReaderLicenceFile: {
     words: "the path of the document reader's licence, or empty",
     isValid: (value) => typeof value === 'string' && (value === '' || isFile(value)),
+    isOptional: true,
+  },
+  workforceTestPin: {
+    ...text('the SHA-256 digest of a public key in base64, or empty', /^([A-Za-z0-9+/]{43}=)?$/),
     isOptional: true,
   },
   linkHostNames: {

@@ -8,6 +8,7 @@ import {
   withDangerousMod,
   withInfoPlist,
 } from 'expo/config-plugins';
+import type { Pinning } from './pinning';
 
 /** The names under which a phone reaches itself. The dealer portal's TLS proxy listens there. */
 const PHONE_ITSELF = ['localhost', '127.0.0.1', '0.0.0.0'];
@@ -22,22 +23,40 @@ export const thisMachine = () =>
     .filter(({ family, internal }) => family === 'IPv4' && !internal)
     .map(({ address }) => address);
 
-const androidRules = (hosts: string[]) => `<?xml version="1.0" encoding="utf-8"?>
+const domains = (hosts: string[]) =>
+  hosts.map((host) => `    <domain includeSubdomains="false">${host}</domain>`).join('\n');
+
+function pinRules({ pin, hosts }: Pinning, plainHosts: string[]) {
+  // Android refuses rules that name a host twice.
+  const pinned = hosts.filter((host) => !plainHosts.includes(host));
+  if (pinned.length === 0) return '';
+  return `  <domain-config>
+${domains(pinned)}
+    <pin-set><pin digest="SHA-256">${pin}</pin></pin-set>
+  </domain-config>
+`;
+}
+
+/** An app has one file of network rules, so the pins stand here too. */
+export const androidRules = (
+  hosts: string[],
+  pinning?: Pinning,
+) => `<?xml version="1.0" encoding="utf-8"?>
 <network-security-config>
   <base-config cleartextTrafficPermitted="false"/>
   <domain-config cleartextTrafficPermitted="true">
-${hosts.map((host) => `    <domain includeSubdomains="false">${host}</domain>`).join('\n')}
+${domains(hosts)}
   </domain-config>
-</network-security-config>
+${pinning ? pinRules(pinning, hosts) : ''}</network-security-config>
 `;
 
 /**
  * Both systems refuse plain HTTP but to the phone itself and, outside release builds, to the
  * machine that made the project: after it has moved to another network the project is made anew.
  */
-export const withPlainHttpAtHomeOnly: ConfigPlugin<{ isRelease: boolean }> = (
+export const withPlainHttpAtHomeOnly: ConfigPlugin<{ isRelease: boolean; pinning?: Pinning }> = (
   config,
-  { isRelease },
+  { isRelease, pinning },
 ) => {
   const hosts = isRelease ? PHONE_ITSELF : [...PHONE_ITSELF, MACHINE_OF_EMULATOR, ...thisMachine()];
 
@@ -46,7 +65,7 @@ export const withPlainHttpAtHomeOnly: ConfigPlugin<{ isRelease: boolean }> = (
     (project) => {
       const folder = join(project.modRequest.platformProjectRoot, 'app/src/main/res/xml');
       mkdirSync(folder, { recursive: true });
-      writeFileSync(join(folder, 'network_security_config.xml'), androidRules(hosts));
+      writeFileSync(join(folder, 'network_security_config.xml'), androidRules(hosts, pinning));
       return project;
     },
   ]);

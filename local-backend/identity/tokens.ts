@@ -5,7 +5,7 @@ import { buildSettings } from '../core/settings';
 import { oneOf, optional, record, text } from '../core/shapes';
 import { signToken } from '../core/tokens';
 import { inSeconds, memory, now, type World } from '../core/world';
-import { fullName, type Seller, sellerSessions } from '../people/sellers';
+import { fullName, type Seller, sellerByLogin, sellerSessions } from '../people/sellers';
 import type { Session } from '../people/sessions';
 import { redeem } from './authorisation';
 import { CLIENT, expectOwnAddress, redirect, refused } from './client';
@@ -38,9 +38,16 @@ function grantTokens(world: World, session: Session<Seller>, scope: string) {
   };
 }
 
+/** The password grant names each scope in a field of its own. */
+const SCOPE_FIELDS = [0, 1, 2, 3, 4].map((place) => `scope[${place}]`);
+
 const request = record(
   {
-    grant_type: oneOf('authorization_code', 'refresh_token'),
+    grant_type: oneOf('authorization_code', 'refresh_token', 'password'),
+    username: optional(text),
+    password: optional(text),
+    acr_values: optional(text),
+    ...Object.fromEntries(SCOPE_FIELDS.map((name) => [name, optional(text)])),
     code: optional(text),
     redirect_uri: optional(text),
     code_verifier: optional(text),
@@ -74,6 +81,22 @@ function signIn(world: World, { code = '', redirect_uri, code_verifier = '' }: T
   return grantTokens(world, session, consent.scope);
 }
 
+/** The sign-in for work shifts. */
+function signInByPassword(world: World, form: TokenRequest) {
+  const [, deviceId] = /^deviceId:(.+)$/.exec(form.acr_values ?? '') ?? [];
+  if (!deviceId) throw refused('invalid_request', 'acr_values names no device');
+  const scopes = Object.entries(form).flatMap(([name, scope]) =>
+    SCOPE_FIELDS.includes(name) ? (scope ?? []) : [],
+  );
+  if (!scopes.includes('wfm')) throw refused('invalid_scope', 'the scope "wfm" is missing');
+  const seller = sellerByLogin(world, form.username ?? '');
+  if (seller?.standing !== 'registered' || seller.password !== form.password) {
+    throw refused('invalid_grant', 'the login or the password is wrong');
+  }
+  const session = sellerSessions.begin(world, seller, deviceId, { isBeside: true });
+  return grantTokens(world, session, scopes.join(' '));
+}
+
 function renew(world: World, { refresh_token = '' }: TokenRequest) {
   const grant = grants(world).get(refresh_token);
   grants(world).delete(refresh_token);
@@ -88,6 +111,7 @@ export const tokens = [
     { form: request },
     ({ body, caller, world }) => {
       checkClient(world, body, caller);
+      if (body.grant_type === 'password') return signInByPassword(world, body);
       return body.grant_type === 'refresh_token' ? renew(world, body) : signIn(world, body);
     },
   ),

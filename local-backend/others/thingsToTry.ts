@@ -19,6 +19,7 @@ import { transferToTry } from '../seller/numberTransfer';
 import { cardsToTry } from '../seller/simCards';
 import { ordersToTry } from '../seller/startingOrders';
 import { portalToTry } from '../trainingPortal/accounts';
+import { shiftsToTry } from '../workforce/plans';
 
 /** In the order in which a newcomer meets them. */
 const SECTIONS: ToTry[] = [
@@ -38,6 +39,7 @@ const SECTIONS: ToTry[] = [
   portalToTry,
   homeInternetToTry,
   partnerBroadbandToTry,
+  shiftsToTry,
 
   // The dealer's side
   dealersToTry,

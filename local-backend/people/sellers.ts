@@ -59,6 +59,15 @@ const seller = (person: Partial<Seller> & Names & { phoneNumber: string }): Sell
   ...person,
 });
 
+export const SHIFT_RIGHT = 'WFM:WorkTimeActivityFactAdd';
+
+/** Of the operator's own outlet, where work goes by shifts. */
+const shiftWorker = (phoneNumber: string, name: string, more?: Partial<Seller>) => {
+  const [surname = '', firstName = '', patronymicName = ''] = name.split(' ');
+  const work = { about: 'works in shifts', outletCode: '2077', role: ['Seller', SHIFT_RIGHT] };
+  return seller({ phoneNumber, surname, firstName, patronymicName, ...work, ...more });
+};
+
 export const startingSellers = () => [
   seller({
     phoneNumber: '9580000001',
@@ -176,6 +185,12 @@ export const startingSellers = () => [
     patronymicName: 'Маркович',
     permissions: ['DV:KumraEmployee', 'DV:UntemplatedESIMSell', ...SALE_RIGHTS],
   }),
+  shiftWorker('9580000041', 'Белова Ирина Олеговна', { email: 'i.belova@salon.example' }),
+  shiftWorker('9580000042', 'Гусев Антон Петрович', { usesSingleSignOn: true }),
+  shiftWorker('9580000043', 'Крылова Полина Ильинична'),
+  shiftWorker('9580000044', 'Ким Виктор Сергеевич'),
+  shiftWorker('9580000045', 'Сафина Алия Маратовна'),
+  shiftWorker('9580000046', 'Титов Егор Львович', { role: ['Seller'] }),
 ];
 
 const sellers = memory(
@@ -183,6 +198,12 @@ const sellers = memory(
 );
 
 export const sellerByPhone = (world: World, phoneNumber: string) => sellers(world).get(phoneNumber);
+
+/** By an e-mail address, or by a phone number however it is written. */
+export const sellerByLogin = (world: World, login: string) =>
+  login.includes('@')
+    ? [...sellers(world).values()].find(({ email }) => email === login.toLowerCase())
+    : sellerByPhone(world, login.replace(/\D/g, '').slice(-10));
 
 export const forgetSeller = (world: World, { phoneNumber }: Seller) =>
   sellers(world).delete(phoneNumber);
@@ -197,6 +218,7 @@ export const fullName = ({ surname, firstName, patronymicName }: Seller) =>
   [surname, firstName, patronymicName].filter(Boolean).join(' ');
 
 export const sellerSessions = sessionsOf<Seller>('dolvenik', (person) => ({
+  sub: String(person.userId),
   userId: person.userId,
   name: person.phoneNumber,
   display_name: fullName(person),

@@ -10,6 +10,8 @@ export interface Session<Owner> {
   /** Unix seconds. */
   loginTime: number;
   end?: 'signed out' | 'signed in elsewhere';
+  /** For work shifts: it ends no other session of its owner, and none ends it. */
+  isBeside: boolean;
   /** Where push messages for this device go. */
   pushToken?: string;
 }
@@ -26,13 +28,13 @@ export function sessionsOf<Owner>(
 
   return {
     /** Signs in; whoever is signed in elsewhere with the same account is out from now on. */
-    begin(world: World, owner: Owner, deviceId: string) {
+    begin(world: World, owner: Owner, deviceId: string, { isBeside = false } = {}) {
       for (const other of sessions(world).values()) {
-        if (other.owner !== owner) continue;
+        if (other.owner !== owner || other.isBeside || isBeside) continue;
         other.end ??= other.deviceId === deviceId ? 'signed out' : 'signed in elsewhere';
       }
       const loginTime = inSeconds(now(world));
-      const session: Session<Owner> = { id: randomUUID(), owner, deviceId, loginTime };
+      const session: Session<Owner> = { id: randomUUID(), owner, deviceId, loginTime, isBeside };
       sessions(world).set(session.id, session);
       return session;
     },

@@ -24,6 +24,7 @@ import {
 } from './requestParts';
 import { clearUserData } from './sessionClearing';
 import { type Call, isOfCurrentSession, repeatAfterRefresh } from './tokenRefresh';
+import { isSingleSignOn } from './wfmSession';
 
 /** The titles with which the seller back end ends a session from its side. */
 const FORCED_SIGN_OUT = ['Вход с другого устройства', 'Ваша учётная запись заблокирована'];
@@ -74,7 +75,7 @@ async function call(
     isDealer = false,
   ]: CallParameters
 ): Promise<unknown> {
-  const { isWfmAuthenticated } = store.getState().persist;
+  const isOfSingleSignOn = isSingleSignOn();
   const timeLimit = timeLimitOf(useTimeout, isDealer);
   const isGet = method === 'GET';
   const path = isGet && body ? appendParamsToUrl(barePath, body) : barePath;
@@ -101,7 +102,7 @@ async function call(
     showErrorMessage,
     timeLimit,
     isDealer,
-    isWfmAuthenticated,
+    isSingleSignOn: isOfSingleSignOn,
     withStatus,
   };
 

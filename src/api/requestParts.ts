@@ -103,6 +103,18 @@ export function appendParamsToUrl(path: string, params: unknown): string {
 /** Twice the time of a call, for what would be waited for without end if nobody were held up. */
 export const LONGEST_WAIT = 2 * TIMEOUT;
 
+/**
+ * A refresh is given twice the time of a call, for a slow answer still saves the session. Without
+ * an end, every later call would wait for it in vain.
+ */
+export function inTime<Answer>(request: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout>;
+  const end = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('No answer in time')), LONGEST_WAIT);
+  });
+  return Promise.race([request, end]).finally(() => clearTimeout(timer));
+}
+
 /** Aborts a request that gets no answer in time, and says so where nothing else is being said. */
 export function setFetchTimeout(
   controller: AbortController,

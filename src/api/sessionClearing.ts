@@ -25,8 +25,10 @@ import { forgetOrdersAction } from '@/screens/eshop-orders/model/internetOrdersS
 import { setPelorinConfig } from '@/screens/home-internet/model/pelorinSlice';
 import { forgetQuestionnaire } from '@/screens/sale/model/broadbandOffersSlice';
 import { clearSiteIdData } from '@/screens/sale/model/sellSimSlice';
+import { forgetWorkShifts } from '@/screens/work-shifts/model/wfmSlice';
 import { endChatSession } from './chatSession';
 import { deleteValue, setValue } from './protectedStore';
+import { dropWfmAnswers } from './wfmSession';
 
 const PIN_ATTEMPTS = 3;
 
@@ -41,6 +43,8 @@ export async function forgetCodeAndToken() {
 
 /** Ends the workforce-management session in the app. */
 export async function wfmUserLogout() {
+  dropWfmAnswers();
+  dispatch(forgetWorkShifts());
   dispatch(signOutWFMAction());
   dispatch(setWfmUserRoles([]));
   await deleteValue('wfmAccessToken');
@@ -54,6 +58,7 @@ export async function wfmUserLogout() {
  */
 function endSellerWork() {
   dispatch(signOutAction());
+  wfmUserLogout();
   dispatch(setPhoneNumberAction(''));
   dispatch(clearUserDataAction());
   dispatch(savePhotoAction(undefined));

@@ -7,7 +7,7 @@ import { auth } from './groups/auth';
 import { dealerAuth } from './groups/dealerAuth';
 import { getCurrenWfmConfig, postLogoutRedirectUrl } from './identityServer';
 import { getText } from './protectedStore';
-import { clearDealerUserData, dispatchLogout, wfmUserLogout } from './sessionClearing';
+import { clearDealerUserData, dispatchLogout } from './sessionClearing';
 
 /** The seller signs out on request. Whatever the servers answer, the phone forgets the session. */
 export async function logout(isWfm = false) {
@@ -23,7 +23,6 @@ export async function logout(isWfm = false) {
     log.warn('The session was not ended everywhere', error);
   }
   store.dispatch(toggleAppLoadingAction(false));
-  wfmUserLogout();
   dispatchLogout();
 }
 

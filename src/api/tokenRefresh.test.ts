@@ -132,6 +132,7 @@ test('a dealer call is renewed at the dealer gateway', async () => {
 
 test('a session of the identity server is renewed there, and ends when that refuses', async () => {
   store.dispatch(signInWFMAction());
+  store.dispatch(setPhoneNumberAction(''));
   await setValue('wfmRefreshToken', 'refresh-1');
   const tokens = { access_token: 'new', id_token: 'id-2', refresh_token: 'refresh-2' };
   const sent = playBackEnd(serving('new', () => ({ body: tokens })));
@@ -144,7 +145,6 @@ test('a session of the identity server is renewed there, and ends when that refu
   expect(store.getState().persist).toMatchObject({
     isRegistered: false,
     isWfmAuthenticated: false,
-    previousPhoneNumber: '9991234567',
   });
 });
 

@@ -1,25 +1,20 @@
+import { jwtDecode } from 'jwt-decode';
 import { getConfig } from '@/app/store/activeConfig';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
-import { identityClient } from '@/platform/identityClient';
 import { log } from '@/platform/log';
 import { type Read, record, text } from '@/platform/shapes';
-import { getCurrenWfmConfig } from './identityServer';
 import { getText, setValue } from './protectedStore';
 import { readAnswer } from './readAnswer';
 import {
   appendGlobalHeadersToRequestHeaders,
   appendTokenToRequestHeaders,
-  LONGEST_WAIT,
+  inTime,
   type RequestOptions,
   setFetchTimeout,
 } from './requestParts';
-import {
-  clearDealerUserData,
-  clearUserData,
-  dispatchLogout,
-  wfmUserLogout,
-} from './sessionClearing';
+import { clearDealerUserData, clearUserData, dispatchLogout } from './sessionClearing';
+import { refreshWfmTokens } from './wfmSession';
 
 /** A call as it was sent, with all that a repeat needs. */
 export interface Call {
@@ -33,23 +28,11 @@ export interface Call {
   /** Milliseconds after which it is given up; none for a call that is waited for. */
   timeLimit: number | undefined;
   isDealer: boolean;
-  isWfmAuthenticated: boolean;
+  isSingleSignOn: boolean;
   withStatus: boolean;
 }
 
 type Refresh = (token: string) => Promise<boolean>;
-
-/**
- * A refresh is given twice the time of a call, for a slow answer still saves the session. Without
- * an end, every later call would wait for it in vain.
- */
-function inTime<Answer>(request: Promise<Answer>): Promise<Answer> {
-  let timer: ReturnType<typeof setTimeout>;
-  const end = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('No answer in time')), LONGEST_WAIT);
-  });
-  return Promise.race([request, end]).finally(() => clearTimeout(timer));
-}
 
 /** Fails with nothing as soon as a call has been given up. */
 const givenUp = ({ signal }: Call['options']) =>
@@ -134,26 +117,26 @@ const dealerRefresh = () =>
     endSession: clearDealerUserData,
   });
 
+function ownerOf(token: string) {
+  try {
+    return jwtDecode(token).sub;
+  } catch {
+    return undefined;
+  }
+}
+
 /** Sessions that came from the identity server are renewed there. */
 const identityRefresh: Refresh = async (token) => {
   try {
-    const refreshToken = (await getText('wfmRefreshToken')) ?? '';
-    const config = await getCurrenWfmConfig();
-    const tokens = await inTime(identityClient.refresh(config, refreshToken));
-    if (!tokens || !(await renew(token, tokens.accessToken))) return false;
-    await Promise.all([
-      setValue('wfmAccessToken', tokens.accessToken),
-      tokens.idToken && setValue('wfmIdToken', tokens.idToken),
-      setValue('wfmRefreshToken', tokens.refreshToken),
-    ]);
-    return true;
+    const tokens = await refreshWfmTokens();
+    if (!tokens) return false;
+    // After a lost sign-in for work shifts the stored tokens may be those of a colleague.
+    if (ownerOf(tokens.accessToken) !== ownerOf(token)) throw new Error('Another account');
+    return await renew(token, tokens.accessToken);
   } catch (error) {
     log.warn('The identity server refused to renew the session', error);
     // Once for all waiting calls: a second time would forget the seller's previous number.
-    if (await isStillStored(token)) {
-      await wfmUserLogout();
-      dispatchLogout();
-    }
+    if (await isStillStored(token)) dispatchLogout();
     return false;
   }
 };
@@ -163,7 +146,7 @@ async function refresh(call: Call, token: string) {
   const timer = call.timeLimit
     ? setFetchTimeout(call.controller, call.showErrorMessage, call.timeLimit)
     : undefined;
-  const ofSeller = () => (call.isWfmAuthenticated ? identityRefresh : sellerRefresh());
+  const ofSeller = () => (call.isSingleSignOn ? identityRefresh : sellerRefresh());
   try {
     return await (call.isDealer ? dealerRefresh() : ofSeller())(token);
   } finally {

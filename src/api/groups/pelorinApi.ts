@@ -12,6 +12,7 @@ import {
   type Headers,
 } from '../requestParts';
 import { repeatAfterRefresh } from '../tokenRefresh';
+import { isSingleSignOn } from '../wfmSession';
 import { path } from './calls';
 
 /** Every status from 200 to 499 is an answer; its reader states what the body should hold. */
@@ -73,7 +74,7 @@ async function send(
             showErrorMessage: false,
             timeLimit: timeout,
             isDealer: false,
-            isWfmAuthenticated: store.getState().persist.isWfmAuthenticated,
+            isSingleSignOn: isSingleSignOn(),
             withStatus: true,
           },
           sessionToken,

@@ -8,7 +8,6 @@ import {
   ScrollView,
   StyleSheet,
   useWindowDimensions,
-  View,
 } from 'react-native';
 import { appendTokenToRequestHeaders, type Headers } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
@@ -16,6 +15,7 @@ import { colors } from '@/app/config/colors';
 import { navigate, reset } from '@/app/navigation/navigationService';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { icons } from '@/components/pictures/icons';
+import { Dots } from '@/components/progress/Dots';
 import { log } from '@/platform/log';
 import { asItCame, dictionary, json, list, needed, record, text } from '@/platform/shapes';
 import { type VersionChange, VersionChangesItem, versionChange } from './VersionChangesItem';
@@ -126,20 +126,11 @@ export function VersionChangesScreen({ route }: { route: { params?: VersionChang
           />
         ))}
       </ScrollView>
-      {slides.length > 1 && (
-        <View style={styles.dots}>
-          {slides.map(({ outputOrder }, place) => (
-            <View key={outputOrder} style={[styles.dot, place === index && styles.dotOfShown]} />
-          ))}
-        </View>
-      )}
+      <Dots dotsCount={slides.length} selectedDot={index} />
     </ScreenWrapper>
   );
 }
 
 const styles = StyleSheet.create({
   pager: { flex: 1, backgroundColor: colors.white },
-  dots: { flexDirection: 'row', justifyContent: 'center', marginBottom: 10 },
-  dot: { width: 8, height: 8, borderRadius: 10, margin: 5, backgroundColor: colors.lightGray },
-  dotOfShown: { backgroundColor: colors.black },
 });

@@ -1,13 +1,23 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
+import { useAppSelector } from '@/app/store/store';
+import { WfmAuthScreen } from './sign-in/WfmAuthScreen';
+import { WfmMainScreen } from './WfmMainScreen';
 
 const Stack = createNativeStackNavigator();
 
-const Later = () => <NotBuiltYetScreen />;
-
-export const WfmStackNavigator = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false }}>
-    <Stack.Screen component={Later} name="WfmAuthScreen" />
-    <Stack.Screen component={Later} name="WfmMainScreen" />
-  </Stack.Navigator>
-);
+/**
+ * The tab of the work shifts. It holds the one screen that fits the session: nothing has to navigate,
+ * so no other tab is disturbed, and no way leads back to the cards of a session that has ended.
+ */
+export function WfmStackNavigator() {
+  const isSignedIn = useAppSelector(({ persist }) => persist.isWfmAuthenticated);
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+      {isSignedIn ? (
+        <Stack.Screen getComponent={() => WfmMainScreen} name="WfmMainScreen" />
+      ) : (
+        <Stack.Screen getComponent={() => WfmAuthScreen} name="WfmAuthScreen" />
+      )}
+    </Stack.Navigator>
+  );
+}

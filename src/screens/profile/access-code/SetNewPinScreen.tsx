@@ -1,9 +1,10 @@
 import { SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { logout } from '@/api/signOut';
+import { isSingleSignOn } from '@/api/wfmSession';
 import { colors } from '@/app/config/colors';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { showErrorMessageAction } from '@/app/store/appSlice';
-import { store, useAppDispatch } from '@/app/store/store';
+import { useAppDispatch } from '@/app/store/store';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { storeCode, storedCode } from '@/screens/sign-in/shared/access-code/accessCode';
 import { NewCodePage } from '@/screens/sign-in/shared/access-code/NewCodePage';
@@ -40,7 +41,7 @@ export function SetNewPinScreen() {
 
   const close = () => {
     // Whoever signed in through the single sign-on leaves the account with it.
-    if (store.getState().persist.isWfmAuthenticated) logout(true);
+    if (isSingleSignOn()) logout(true);
     returnToSettings();
   };
 

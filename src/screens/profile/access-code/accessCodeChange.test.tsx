@@ -184,7 +184,9 @@ describe('a new code', () => {
   test.each([{ isSingleSignOn: false }, { isSingleSignOn: true }])(
     'that is given up ends the session of a single sign-on: $isSingleSignOn',
     async ({ isSingleSignOn }) => {
-      if (isSingleSignOn) store.dispatch(signInWFMAction());
+      // With a phone number the flag is that of the sign-in for work shifts.
+      store.dispatch(signInWFMAction());
+      if (isSingleSignOn) store.dispatch(setPhoneNumberAction(''));
       await start();
       await openChange();
       await enter(CODE);

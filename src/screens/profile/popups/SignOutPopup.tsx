@@ -1,7 +1,8 @@
 import { logout } from '@/api/signOut';
+import { isSingleSignOn } from '@/api/wfmSession';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
-import { store, useAppDispatch } from '@/app/store/store';
+import { useAppDispatch } from '@/app/store/store';
 import { Popup } from '@/components/popups/Popup';
 
 /** Asks whether the seller really wants to leave the account. */
@@ -21,7 +22,7 @@ export function SignOutPopup({ testID }: { testID: string }) {
         },
         secondaryButton: {
           text: 'Выйти из учетной записи',
-          onPress: () => logout(store.getState().persist.isWfmAuthenticated),
+          onPress: () => logout(isSingleSignOn()),
         },
       }}
     />

@@ -1,10 +1,11 @@
 import { clearDealerUserData } from '@/api/sessionClearing';
 import { logout } from '@/api/signOut';
+import { isSingleSignOn } from '@/api/wfmSession';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { UserRole } from '@/app/config/userRole';
 import { withExitOnBack } from '@/app/navigation/withExitOnBack';
 import { hidePopupAction } from '@/app/store/appSlice';
-import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
+import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
 import { CancelAuthPopup } from '../popups/CancelAuthPopup';
@@ -41,7 +42,7 @@ export const SetPin = withExitOnBack(function SetPin() {
     const start = isDealer ? 'DealerAuthorizationScreen' : 'Authorization';
     navigation.reset({ index: 0, routes: [{ name: start }] });
     if (isDealer) clearDealerUserData();
-    if (store.getState().persist.isWfmAuthenticated) logout(true);
+    if (isSingleSignOn()) logout(true);
   };
 
   const [title, hint] = isRepeated

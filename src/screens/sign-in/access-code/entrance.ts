@@ -6,6 +6,7 @@ import { rememberSession } from '@/api/rememberSession';
 import { answerOf, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { clearUserData } from '@/api/sessionClearing';
 import { dealerUserLogout, logout } from '@/api/signOut';
+import { isSingleSignOn } from '@/api/wfmSession';
 import { trackEvent } from '@/app/analytics/analytics';
 import { UserRole } from '@/app/config/userRole';
 import { getCurrentRouteName } from '@/app/navigation/navigationService';
@@ -57,12 +58,12 @@ export async function enter(proof: Proof) {
 
 /** Without its code the app wants the password, or a new sign-in of those who have none. */
 export async function signInAnew(openPassword: () => void) {
-  const { userRole, phoneNumber, isWfmAuthenticated } = store.getState().persist;
+  const { userRole, phoneNumber } = store.getState().persist;
   store.dispatch(resetBiometryAction());
   await dropCode();
   if (userRole === UserRole.DEALER) return dealerUserLogout();
   // The password goes with a phone number, and a single sign-on leaves none.
-  if (!phoneNumber) return logout(isWfmAuthenticated);
+  if (!phoneNumber) return logout(isSingleSignOn());
   openPassword();
   // Not sooner: while a code is due the gate puts its screen over the work that is still open.
   store.dispatch(requestReAuthAction());

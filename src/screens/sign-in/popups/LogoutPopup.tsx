@@ -1,14 +1,15 @@
 import { dealerUserLogout, logout } from '@/api/signOut';
+import { isSingleSignOn } from '@/api/wfmSession';
 import { trackEvent } from '@/app/analytics/analytics';
 import { UserRole } from '@/app/config/userRole';
 import { store, useAppSelector } from '@/app/store/store';
 import { PopupBody } from '@/components/popups/PopupBody';
 
 function signOut() {
-  const { userRole, isWfmAuthenticated } = store.getState().persist;
+  const { userRole } = store.getState().persist;
   if (userRole === UserRole.DEALER) return dealerUserLogout();
   trackEvent('Auth', 'sign_out_account');
-  return logout(isWfmAuthenticated);
+  return logout(isSingleSignOn());
 }
 
 /** The content of the popup "LOGOUT": the way out of the account on this phone. */

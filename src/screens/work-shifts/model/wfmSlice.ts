@@ -1,16 +1,18 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { LocationConfirmAnswer, WorkShiftsDashboard } from './workShift';
 
 /** The seller's work shifts. */
-export interface WfmSlice {
-  workShifts?: unknown;
+export interface WfmSlice extends LocationConfirmAnswer {
+  /** Null before the first load, and after one that failed. */
+  workShifts: WorkShiftsDashboard | null;
   isWorkShiftsLoading: boolean;
   isWorkShiftsRefreshing: boolean;
-  sessionId: string;
-  buttonOn: boolean;
+  /** From the press on a button of a card until its step has ended. */
   isProcessUpdateWorkActivity: boolean;
 }
 
 const initialState: WfmSlice = {
+  workShifts: null,
   isWorkShiftsLoading: false,
   isWorkShiftsRefreshing: false,
   sessionId: '',
@@ -18,4 +20,39 @@ const initialState: WfmSlice = {
   isProcessUpdateWorkActivity: false,
 };
 
-export const wfmReducer = createSlice({ name: 'wfm', initialState, reducers: {} }).reducer;
+const slice = createSlice({
+  name: 'wfm',
+  initialState,
+  reducers: {
+    workShiftsRequested: (state) => {
+      state.isWorkShiftsLoading = true;
+    },
+    workShiftsLoaded: (state, { payload }: PayloadAction<WorkShiftsDashboard | null>) => {
+      state.workShifts = payload;
+      state.isWorkShiftsLoading = false;
+      state.isWorkShiftsRefreshing = false;
+    },
+    setWorkShiftsRefreshing: (state, { payload }: PayloadAction<boolean>) => {
+      state.isWorkShiftsRefreshing = payload;
+    },
+    setCheckLocation: (state, { payload }: PayloadAction<LocationConfirmAnswer>) => {
+      state.buttonOn = payload.buttonOn;
+      state.sessionId = payload.sessionId;
+    },
+    setIsProcessUpdateWorkActivity: (state, { payload }: PayloadAction<boolean>) => {
+      state.isProcessUpdateWorkActivity = payload;
+    },
+    forgetWorkShifts: () => initialState,
+  },
+});
+
+export const {
+  workShiftsRequested,
+  workShiftsLoaded,
+  setWorkShiftsRefreshing,
+  setCheckLocation,
+  setIsProcessUpdateWorkActivity,
+  forgetWorkShifts,
+} = slice.actions;
+
+export const wfmReducer = slice.reducer;
