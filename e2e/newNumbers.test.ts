@@ -1,11 +1,13 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { ILL_FATED } from '../local-backend/seller/freeNumbers';
 import { COURSE } from '../local-backend/seller/soldNumbers';
 import { expect, test } from './app';
-import { signContract, walkToSignature } from './clientSteps';
+import { drawSignature, signContract, walkToSignature } from './clientSteps';
+import { doubleTap } from './clock';
 import { addCard, beginSale, NEW_NUMBER_CARD, order, STOCK_CARD, scan, sentTo } from './sale';
 import {
   chooseCode,
+  enterCode,
   enterNumber,
   firstStart,
   heading,
@@ -79,6 +81,10 @@ test('a stock card and a gold number with services and a plan: the signed sum is
   await press(page, 'Оформить');
   await expect(text(page, 'Номер недоступен, выбери другой')).toBeInViewport();
   await chooseNumber(page, 2, GOLD_NUMBER);
+  await edit(page, 2, /^Изменить номер/);
+  await page.getByLabel('Поиск номера').fill(ILL_FATED.refused);
+  await expect(text(page, 'Ничего не нашли')).toBeVisible();
+  await press(page, 'Назад');
   // A later search takes the gold numbers out of the catalogue.
   await edit(page, 2, /^Изменить номер/);
   await page.getByLabel('Поиск номера').fill('555');
@@ -128,6 +134,12 @@ test('a stock card and a gold number with services and a plan: the signed sum is
   await beginESimSale(page);
   await expect(card(page, 1)).toContainText(/\+7\s958\s300-.*500 ₽/);
   await expect(card(page, 2)).toHaveCount(0);
+
+  // A search that found only the chosen number is no reason to refuse a second eSIM.
+  await chooseNumber(page, 1, ILL_FATED.neverPaid);
+  await press(page, /Добавить SIM/);
+  await press(page, 'Получить eSIM из хранилища');
+  await expect(card(page, 2)).toContainText(/\+7\s958\s30/);
 });
 
 test('of an eSIM and a card the client tops up one by QR code, and installs the eSIM from another', async ({
@@ -135,7 +147,11 @@ test('of an eSIM and a card the client tops up one by QR code, and installs the 
   backEnd,
 }) => {
   await signIn(page, TAKES_PAYMENTS);
-  await beginESimSale(page);
+  await beginSale(page);
+  await press(page, /Добавить SIM/);
+  await press(page, 'Получить eSIM из хранилища');
+  await expect(card(page, 2)).toContainText('eSIM');
+  await edit(page, 1, /^Удалить/);
   await addCard(page, NEW_NUMBER_CARD);
   await submitAndSign(page);
 
@@ -167,12 +183,87 @@ test('of an eSIM and a card the client tops up one by QR code, and installs the 
   await expect(text(page, SOLD)).toBeVisible();
 });
 
+test('after a change to the operator’s own outlet only services are topped up, whatever interrupts', async ({
+  page,
+  backEnd,
+}) => {
+  const withService = '89701580000000000070';
+  const button = (name: string) => page.getByRole('button', { name }).filter({ visible: true });
+  const tapTwice = async (target: Locator) => {
+    await target.hover();
+    const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
+    await doubleTap(page, { x: x + width / 2, y: y + height / 2 }, 150);
+  };
+  /** The answers to these calls come while the access code is asked for. */
+  const answerUnderAccessCode = async (ending: string, send: () => Promise<void>) => {
+    const held: (() => Promise<void>)[] = [];
+    await page.route(`**${ending}`, (route) => held.push(() => route.continue()));
+    await send();
+    await expect.poll(() => held.length).toBe(2);
+    await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
+    await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 11 * 60_000);
+    await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
+    await expect(heading(page, 'Введи код доступа')).toBeVisible();
+    await Promise.all(held.map((release) => release()));
+    await enterCode(page);
+  };
+  await page.clock.install();
+  await signIn(page, TAKES_PAYMENTS);
+  await beginESimSale(page);
+  await press(page, 'Назад');
+  await press(page, 'Профиль');
+  await press(page, /^Торговая точка/);
+  await page.getByLabel('Код торговой точки').fill('2077');
+  await press(page, 'Изменить торговую точку');
+  await press(page, 'Подтвердить изменения');
+  await press(page, 'Готово');
+  await press(page, 'Назад');
+
+  await beginSale(page, withService);
+  await addCard(page, STOCK_CARD);
+  await addCard(page, NEW_NUMBER_CARD);
+  await tapTwice(card(page, 2).getByRole('button', { name: 'Удалить' }));
+  await expect(card(page, 2)).toContainText(NEW_NUMBER_CARD);
+  await edit(page, 1, /^Дополнительные услуги/);
+  await page.getByLabel('Поиск по услугам').fill('вирус');
+  await page.getByRole('checkbox').last().click();
+  // "Оформить" lies beneath.
+  await tapTwice(button('Подключить'));
+  await expect(card(page, 1)).toContainText('1 услуга на 99 ₽/месяц');
+  expect(await sentTo(backEnd, '/Sell')).toEqual([]);
+
+  await answerUnderAccessCode('/Sell', () => press(page, 'Оформить'));
+  await walkToSignature(page);
+  await drawSignature(page);
+  // "Далее" of the top-up comes up beneath.
+  await tapTwice(button('Готово'));
+  await page.getByRole('checkbox').click();
+  await answerUnderAccessCode('/binding', () => tapTwice(button('Далее')));
+
+  await backEnd.passTime(COURSE.registered);
+  await press(page, 'Пополнить');
+  await expect(text(page, '99 ₽')).toBeVisible();
+  await tapTwice(button('Пополнена'));
+  await expect(text(page, 'Ожидается платеж...')).toBeVisible();
+  expect(await sentTo(backEnd, '/Sell')).toMatchObject([{ branchId: '502' }, { branchId: '502' }]);
+  const bindings = await sentTo(backEnd, '/binding');
+  expect(bindings).toHaveLength(2);
+  expect(bindings).toEqual(
+    expect.arrayContaining([
+      expect.objectContaining({ ICC: withService, isTopUpPhoneBalance: true, amount: 9900 }),
+      expect.objectContaining({ ICC: NEW_NUMBER_CARD, isTopUpPhoneBalance: false, amount: 0 }),
+    ]),
+  );
+  const pages = (await backEnd.requests()).filter(({ path }) => path.endsWith('/ShopTariffs'));
+  expect(pages, 'each outlet has its own catalogue').toHaveLength(2);
+});
+
 test('an employee sells one eSIM, which keeps its top-up through a loss of connection', async ({
   page,
   backEnd,
   provokedErrors,
 }) => {
-  provokedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+  provokedErrors.push(/ERR_INTERNET_DISCONNECTED(?!.*SmthWentWrong)/);
   await signIn(page, EMPLOYEE);
   await beginESimSale(page);
   await expect(page.getByRole('button', { name: /Добавить SIM/ })).toHaveCount(0);
@@ -183,6 +274,10 @@ test('an employee sells one eSIM, which keeps its top-up through a loss of conne
   await page.context().setOffline(true);
   await signContract(page);
   await expect(text(page, 'Оформление договора приостановлено')).toBeVisible();
+  await expect(page.getByTestId(/LossInternetScreen.*Image/).locator('img')).toHaveJSProperty(
+    'complete',
+    true,
+  );
   await page.context().setOffline(false);
   await press(page, 'Обновить');
   await expect
@@ -206,6 +301,7 @@ test('a business card is reserved under its head account, and taken back from th
   provokedErrors,
 }) => {
   const businessCard = '89701580000000000088';
+  const secondCard = '89701580000000000203';
   provokedErrors.push(/status of 404 .*reserveddolvenikabonent/);
   await setSensor(page, { kind: null });
   await firstStart(page);
@@ -230,12 +326,25 @@ test('a business card is reserved under its head account, and taken back from th
     { iccId: businessCard, mainClientPersonalAccountNumber: '77001234' },
   ]);
 
-  // The card that goes is the business card, though another one came after it.
+  // A second one returns to the same screen, which starts anew and reserves that very card.
+  await press(page, /Добавить SIM/);
+  await press(page, 'Сканировать SIM-карту');
+  await scan(page, secondCard);
+  await expect(account).toHaveValue('');
+  await account.fill('77001234');
+  await press(page, 'Далее');
+  await expect(card(page, 2)).toContainText(secondCard);
+  expect((await sentTo(backEnd, '/reserveddolvenikabonent'))[2]).toMatchObject({
+    iccId: secondCard,
+  });
+
+  // The card that goes is that business card, though another one came after it.
   await addCard(page, STOCK_CARD);
   await press(page, 'Назад');
   await expect(account).toBeVisible();
   await press(page, 'Назад');
   await scan(page, NEW_NUMBER_CARD);
-  await expect(card(page, 1)).toContainText(STOCK_CARD);
-  await expect(card(page, 2)).toContainText(NEW_NUMBER_CARD);
+  await expect(card(page, 1)).toContainText(businessCard);
+  await expect(card(page, 2)).toContainText(STOCK_CARD);
+  await expect(card(page, 3)).toContainText(NEW_NUMBER_CARD);
 });

@@ -18,6 +18,7 @@ export const businessToTry: ToTry = {
   how: 'Only the seller who signs in by single sign-on is asked for a head account.',
   things: [
     ['89701580000000000088', 'the ICC of a card that is prepared for a business client'],
+    ['89701580000000000203', 'another one'],
     ...Object.entries(HEAD_ACCOUNTS).map(([account, client]): [string, string] => [
       account,
       `the head account of ${client}`,

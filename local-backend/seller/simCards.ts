@@ -92,6 +92,15 @@ const startingCards = (): SimCard[] => [
     branchId: 501,
     defect: 'SIM-карта заблокирована. Предложи клиенту другую',
   },
+  {
+    ...stock,
+    icc: '89701580000000000203',
+    puk: '10000010',
+    msisdn: '79582000010',
+    branchId: 501,
+    partyTypeId: null,
+    preparedFor: 'ООО «Северный ветер»',
+  },
   ...boxOfCards(),
 ];
 

@@ -1,8 +1,10 @@
 import type { InstallmentPlan } from '../model/catalogue';
+import { sumOfRoubles } from '../model/simCards';
 import { SIM_INSTALL_PRICE } from '../model/simVocabulary';
 
 /** What leaves the card today: the connection fee can't be put off. */
-export const dueToday = ({ firstPayment }: InstallmentPlan) => firstPayment + SIM_INSTALL_PRICE;
+export const dueToday = ({ firstPayment }: InstallmentPlan) =>
+  sumOfRoubles([firstPayment, SIM_INSTALL_PRICE]);
 
 export const fittingPlans = (plans: InstallmentPlan[], balance = 0) =>
   plans.filter((plan) => dueToday(plan) <= balance);

@@ -1,4 +1,5 @@
 import type { NumberTerms, ShopTariff } from '../model/catalogue';
+import { sumOfRoubles } from '../model/simCards';
 import { MsisdnCategory, SIM_INSTALL_PRICE } from '../model/simVocabulary';
 
 enum TariffFeePeriod {
@@ -37,7 +38,8 @@ export function getTariffDescription(tariff?: ShopTariff, extraFee = 0) {
   const { abonentFee, internetPackage, callsPackageOtherRussia, smsPackageRussia } = tariff;
   const parts = [
     abonentFee &&
-      getSimRubleText(abonentFee + extraFee) + getAbonentFeePeriod(tariff.abonentFeePeriod),
+      getSimRubleText(sumOfRoubles([abonentFee, extraFee])) +
+        getAbonentFeePeriod(tariff.abonentFeePeriod),
     internetPackage && `${internetPackage} ${internetUnitOf(tariff) ?? ''}`.trim(),
     callsPackageOtherRussia && `${callsPackageOtherRussia} минут`,
     smsPackageRussia && `${smsPackageRussia} SMS`,
@@ -52,7 +54,12 @@ export const getSimPrice = (
   tariff: ShopTariff | undefined,
   category: NumberTerms | undefined,
   isNewNumber: boolean,
-) => (tariff?.abonentFee ?? 0) + priceOfNumber(category) + (isNewNumber ? SIM_INSTALL_PRICE : 0);
+) =>
+  sumOfRoubles([
+    tariff?.abonentFee ?? 0,
+    priceOfNumber(category),
+    isNewNumber ? SIM_INSTALL_PRICE : 0,
+  ]);
 
 export const isBeautifulNumber = (category?: NumberTerms) =>
   Boolean(category?.categorySlug) && category?.categorySlug !== MsisdnCategory.normal;

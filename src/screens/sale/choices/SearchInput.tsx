@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { icons } from '@/components/pictures/icons';
+import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 
 /** A shorter text searches for nothing. */
@@ -29,10 +30,13 @@ export const SearchInput = ({ title, isForDigits = false, ...field }: SearchInpu
   </View>
 );
 
+export const NothingFound = () => <TextStyled style={styles.nothing}>Ничего не нашли</TextStyled>;
+
 const ICON_PLACE = 52;
 
 const styles = StyleSheet.create({
   place: { marginTop: 8, marginHorizontal: HORIZONTAL_PAGE_PADDING },
+  nothing: { marginTop: 24, textAlign: 'center' },
   input: { paddingRight: ICON_PLACE },
   icon: {
     position: 'absolute',

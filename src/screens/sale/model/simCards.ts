@@ -51,6 +51,7 @@ export interface SimInOrder {
   numberTerms?: NumberTerms;
   /** Its pre-sale has been answered. */
   canPassSell?: boolean;
+  /** The back end's own word: the number is no longer free, whether it took or refused it. */
   preSaleAnswer?: PreSaleAnswer;
   /** The pre-sale refused its number. */
   numberNotAvailable?: boolean;

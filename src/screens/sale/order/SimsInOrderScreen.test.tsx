@@ -47,7 +47,7 @@ function open(sims: SimInOrder[], failing: string[] = [], params: object = {}) {
     leadsTo: ['PassportInput'],
   });
   const preSales = () => sent.filter(({ path }) => path.endsWith('/Sell')).map(({ body }) => body);
-  return { sale: keeper.current(), preSales };
+  return { sale: keeper.current(), sent, preSales };
 }
 
 const submitButton = () => screen.getByRole('button', { name: 'Оформить' });
@@ -115,6 +115,14 @@ test('an eSIM sale begins empty, and gets its eSIM from a catalogue that came la
 
   await submit();
   await screen.findByText('Ошибка. Нет данных: branchId, siteId');
+});
+
+test('stock cards go on without the catalogue', async () => {
+  knowSite();
+  const { sent } = open([{ type: SimType.Templated, icc: '890', msisdn: '79582000001' }]);
+  await submit();
+  await reachesDocument();
+  expect(sent).toEqual([]);
 });
 
 test('a step back takes the last card out of the order', async () => {

@@ -36,9 +36,11 @@ export function preSaleRequestOf({ sim, tariff }: SimOrderCardData, sites: Sites
 
 export type SimSaleSellRequest = ReturnType<typeof preSaleRequestOf>;
 
-/** Never fails: a number of which nothing was heard can't be sold, any more than a refused one. */
-export const sellSimRequest = (request: SimSaleSellRequest): Promise<PreSaleAnswer> =>
-  apiCatalogue.simcard.sellSim(request).catch(() => ({ statusId: SimSellStatus.Failed }));
+/** A number of which nothing was heard can't be sold, any more than a refused one. */
+export const NO_ANSWER: PreSaleAnswer = { statusId: SimSellStatus.Failed };
+
+export const sellSimRequest = (request: SimSaleSellRequest) =>
+  apiCatalogue.simcard.sellSim(request).catch(() => NO_ANSWER);
 
 export const isRefused = (answer?: PreSaleAnswer) => answer?.statusId === SimSellStatus.Failed;
 

@@ -11,6 +11,7 @@ import { hasNewNumber } from './completeOrder';
 import type { SimOrderCardData } from './orderCards';
 import {
   isRefused,
+  NO_ANSWER,
   type PreSale,
   prepareUntemplatedSimData,
   preSaleRequestOf,
@@ -43,7 +44,7 @@ async function preSell(sale: Sale, cards: SimOrderCardData[]) {
         ...sim,
         canPassSell: true,
         numberNotAvailable: isRefused(answer),
-        preSaleAnswer: answer,
+        preSaleAnswer: answer === NO_ANSWER ? undefined : answer,
       };
     }),
   );

@@ -21,13 +21,18 @@ export function useOrderCatalogue() {
   const isFocused = useIsFocused();
   const { addFirstSim = false } = useSellerParams<'SimsInOrder'>();
   const [awaitsFirstSim, setAwaitsFirstSim] = useState(addFirstSim);
+  const [awaitsAddedSim, setAwaitsAddedSim] = useState(false);
   // Until then the catalogue may still hold what the last client searched for.
   const [hasAsked, setHasAsked] = useState(false);
 
   const newNumberSims = sims.filter(hasNewNumber);
   const wantsNumber = awaitsFirstSim || newNumberSims.some(({ msisdn }) => !msisdn);
+  const wantsTariff =
+    awaitsFirstSim || newNumberSims.some(({ tariffId }) => tariffId === undefined);
   const isStuck =
-    wantsNumber && (tariffs.length === 0 || !freeOrdinaryNumber(numbers, takenNumbers));
+    (wantsNumber && !freeOrdinaryNumber(numbers, takenNumbers)) ||
+    (wantsTariff && tariffs.length === 0);
+  const isOnItsWay = isLoading || !hasAsked;
   const hasFailure = newNumberSims.some(({ tariffId = '' }) =>
     [installments[tariffId], catalogue.services[tariffId]].includes(null),
   );
@@ -49,6 +54,10 @@ export function useOrderCatalogue() {
     if (!hasAsked || !sale.isRunning()) return;
     if (awaitsFirstSim && sale.sims().length > 0) setAwaitsFirstSim(false);
     else if (awaitsFirstSim) tryESim();
+    if (awaitsAddedSim && !isLoading) {
+      setAwaitsAddedSim(false);
+      if (!tryESim()) dispatch(showErrorMessageAction('Нет доступных тарифов или номеров'));
+    }
     const order = completeOrder(sale.sims(), catalogue);
     if (order !== sale.sims()) write(order);
     for (const { tariffId } of order) {
@@ -58,12 +67,17 @@ export function useOrderCatalogue() {
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these may complete a card
-  useEffect(() => complete(), [hasAsked, sims, tariffs, numbers, installments]);
+  useEffect(
+    () => complete(),
+    [hasAsked, isLoading, awaitsAddedSim, sims, tariffs, numbers, installments],
+  );
 
+  // Stock cards need none: its failure would be told in the middle of their contract, as if of that.
+  const needsCatalogue = awaitsFirstSim || awaitsAddedSim || newNumberSims.length > 0;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the outlet's site may come after the screen
   useEffect(() => {
-    requestData().then(() => setHasAsked(true));
-  }, [requestData, site]);
+    if (needsCatalogue) requestData().then(() => setHasAsked(true));
+  }, [requestData, site, needsCatalogue]);
 
   const askAgain = () => {
     if (hasAsked && isFocused && !isLoading) requestData();
@@ -75,13 +89,14 @@ export function useOrderCatalogue() {
 
   return {
     catalogue,
-    // A search on the number screen above must not take the list and its scroll position away.
-    isLoading: (isLoading && isFocused) || !hasAsked,
+    // An order that is complete does not wait, say for a search that was left behind.
+    isLoading: isOnItsWay && (wantsNumber || wantsTariff || awaitsAddedSim),
     /** There while the order lacks something that another request may bring. */
     retry: isStuck || hasFailure ? askAgain : undefined,
     addESim() {
-      if (tryESim()) return;
-      dispatch(showErrorMessageAction('Нет доступных тарифов или номеров'));
+      if (hasAsked && tryESim()) return;
+      // That a search has left no free number in the list says nothing of the shop.
+      setAwaitsAddedSim(true);
       askAgain();
     },
   };

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { Checkbox } from '@/components/controls/Checkbox';
 import { FormPage } from '@/components/page/FormPage';
 import { testId } from '@/components/testId';
 import { useSale, useSaleData } from '../model/sellSimClientDataContext';
@@ -69,6 +70,11 @@ export function PaymentScreen() {
             <CardFacts
               color={getPaymentSimIconColor(isError)}
               msisdn={msisdn}
+              sign={
+                <View aria-hidden style={styles.tick}>
+                  {!isError && <Checkbox size={20} value={chosen.includes(msisdn)} />}
+                </View>
+              }
               statusText={isError ? 'Ошибка при регистрации сим-карты' : undefined}
               tariff={tariffName}
             />
@@ -81,5 +87,6 @@ export function PaymentScreen() {
 
 const styles = StyleSheet.create({
   row: { borderWidth: 2, borderColor: colors.white },
+  tick: { height: 20, pointerEvents: 'none' },
   chosen: { borderColor: colors.black },
 });

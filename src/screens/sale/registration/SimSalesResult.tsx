@@ -50,8 +50,9 @@ export const SimSalesResult = withExitOnBack(function SimSalesResult() {
     <ScreenWrapper headerTitle="Результат продажи" hideButtons testID={ID}>
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
         <Image
+          resizeMode="contain"
           source={isSold ? icons.SuccessIcon : icons.SmthWentWrongIcon}
-          style={styles.picture}
+          style={[styles.picture, showsFailed && styles.smallPicture]}
         />
         <TextStyled accessibilityRole="header" style={styles.title} title>
           {isSold ? SENT_FOR_CHECK : 'Не удалось оформить договор'}
@@ -103,8 +104,10 @@ export const SimSalesResult = withExitOnBack(function SimSalesResult() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'center', gap: 12, padding: HORIZONTAL_PAGE_PADDING },
   picture: { alignSelf: 'center' },
+  // The cards that failed must be seen on a low screen too, without scrolling.
+  smallPicture: { width: 72, height: 72 },
   title: { fontFamily: fonts.KumraDisplaySerifWebSHORTbold, lineHeight: 25, textAlign: 'center' },
-  text: { textAlign: 'center' },
+  text: { fontSize: 14, textAlign: 'center' },
   failed: { marginTop: 4, fontSize: 15, textAlign: 'center' },
   buttons: { paddingHorizontal: HORIZONTAL_PAGE_PADDING, paddingTop: 8, paddingBottom: 12 },
   button: { alignSelf: 'stretch', marginBottom: 0 },

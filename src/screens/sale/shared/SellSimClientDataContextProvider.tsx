@@ -1,4 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
+import { fetchAhead } from '@/components/pictures/fetchAhead';
+import { icons } from '@/components/pictures/icons';
 import { createSaleKeeper } from '../model/sale';
 import { SellSimClientDataContext } from '../model/sellSimClientDataContext';
 import { saleTraces } from './storedSale';
@@ -8,5 +10,7 @@ export function SellSimClientDataContextProvider({ children }: { children: React
   const [keeper] = useState(() => createSaleKeeper(saleTraces));
   // A sign-out takes the seller's area away; what is answered afterwards finds no sale.
   useEffect(() => keeper.end, [keeper]);
+  // It is that of the paused sale, which is seen only when nothing can be fetched.
+  useEffect(() => fetchAhead(icons.SmthWentWrongIcon), []);
   return <SellSimClientDataContext value={keeper}>{children}</SellSimClientDataContext>;
 }

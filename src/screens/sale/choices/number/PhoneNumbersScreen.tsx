@@ -13,7 +13,7 @@ import type { NumberCategory } from '../../model/catalogue';
 import { getMsisdnCategory } from '../../model/simVocabulary';
 import { useESimDataContext } from '../../shared/ESimDataContext';
 import { ChoiceFrame } from '../ChoiceFrame';
-import { SearchInput, SHORTEST_SEARCH } from '../SearchInput';
+import { NothingFound, SearchInput, SHORTEST_SEARCH } from '../SearchInput';
 import { useCardChoice } from '../useCardChoice';
 import { CategoryTitle } from './CategoryTitle';
 
@@ -41,6 +41,7 @@ export function PhoneNumbersScreen() {
   const list = useRef<FlashListRef<string>>(null);
   const shown = numbers[shownPlace];
   const offered = shown?.numbersList.filter((msisdn) => !takenNumbers.includes(msisdn)) ?? [];
+  const findsNothing = !isLoading && (numbers.length === 0 || shown !== undefined);
 
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0, animated: true });
 
@@ -57,7 +58,9 @@ export function PhoneNumbersScreen() {
 
   const chooseNumber = (msisdn: string, category: NumberCategory) =>
     choose(() => {
-      setTakenNumbers((taken) => [...taken.filter((one) => one !== sim?.msisdn), msisdn]);
+      // One that the back end has taken or refused would only stop the next card's order.
+      const freed = sim?.preSaleAnswer ? undefined : sim?.msisdn;
+      setTakenNumbers((taken) => [...taken.filter((one) => one !== freed), msisdn]);
       return {
         msisdn,
         msisdnCategory: getMsisdnCategory(category.categorySlug),
@@ -99,6 +102,7 @@ export function PhoneNumbersScreen() {
           keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
           keyboardShouldPersistTaps="handled"
           keyExtractor={(msisdn) => msisdn}
+          ListEmptyComponent={findsNothing ? <NothingFound /> : null}
           ListFooterComponent={
             <Pressable accessibilityRole="button" onPress={showMore} style={styles.more}>
               <TextStyled style={styles.moreText}>Показать еще</TextStyled>

@@ -6,7 +6,7 @@ import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
 import type { ServiceCategoryData } from '../../model/catalogue';
 import { useESimDataContext } from '../../shared/ESimDataContext';
-import { SearchInput, SHORTEST_SEARCH } from '../SearchInput';
+import { NothingFound, SearchInput, SHORTEST_SEARCH } from '../SearchInput';
 import { useCardChoice } from '../useCardChoice';
 import { ServiceCategory } from './ServiceCategory';
 import { foundIn, servicesToSave, tickedIn, toggled } from './serviceChoice';
@@ -54,6 +54,7 @@ export function SimServicesScreen() {
         }
         isLong
       >
+        {shown.length === 0 && <NothingFound />}
         {shown.map((category) => (
           <ServiceCategory
             category={category}
