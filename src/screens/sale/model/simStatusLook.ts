@@ -51,6 +51,8 @@ export const getPaymentSimIconColor = (isError = false) =>
 
 /** The hint under the one card of a single sale; `paymentSite` is where a client can top up later. */
 export function getSingleSimStatusText(type: SimType, status: SimSellStatus, paymentSite: string) {
+  // A card that has failed must not read as one that only takes its time.
+  if (ErrorSimStatuses.includes(status)) return REGISTRATION_ERROR;
   if (status === SimSellStatus.PaymentFailed) {
     return `SIM-карта зарегистрирована, не удалось сформировать QR-код для платежа. Абонент может пополнить баланс на ${paymentSite}`;
   }

@@ -1,7 +1,12 @@
 import { type SimBindingResult, simStatusResponse, stockCardsAnswer } from './saleAnswers';
 import type { SellSimClientData } from './saleRecord';
 import { handOutSummaryOf, summaryOf } from './saleSummary';
-import { getSimStatusIconColor, getSimStatusText, REGISTRATION_ERROR } from './simStatusLook';
+import {
+  getSimStatusIconColor,
+  getSimStatusText,
+  getSingleSimStatusText,
+  REGISTRATION_ERROR,
+} from './simStatusLook';
 import { processHandOutStatuses, processSimStatuses, type SaleProgress } from './simStatusRows';
 import { SimStatusIconColor, SimType, SimSellStatus as Status } from './simVocabulary';
 
@@ -104,4 +109,9 @@ test('handed-out cards of one name each keep their own outcome', () => {
     unsuccessSimCount: 1,
     simErrors: [{ msisdn: 'Круг', message: '' }],
   });
+});
+
+test('the one card of a single sale says that it has failed, not that it takes its time', () => {
+  expect(getSingleSimStatusText(SimType.Templated, Status.Error, '')).toBe(REGISTRATION_ERROR);
+  expect(getSingleSimStatusText(SimType.ESim, Status.Failed, '')).toBe(REGISTRATION_ERROR);
 });

@@ -50,7 +50,7 @@ export function SimCard({ card, place, mainClientName, testID, ...actions }: Sim
         </Pressable>
       </View>
       <ChoiceBox
-        description={card.tariffDescription}
+        description={isOpen && !card.tariff ? 'Тариф не выбран' : card.tariffDescription}
         editLabel="Изменить тариф"
         error={card.tariffNotAvailable && 'Тариф недоступен, выбери другой (см. инструкцию)'}
         onEdit={isOpen && !sim.canPassSell ? actions.onEditTariffPress : undefined}
@@ -58,6 +58,7 @@ export function SimCard({ card, place, mainClientName, testID, ...actions }: Sim
         value={card.tariffName}
       />
       <ChoiceBox
+        description={isOpen && !sim.msisdn ? 'Номер не выбран' : undefined}
         editLabel="Изменить номер"
         error={sim.numberNotAvailable && 'Номер недоступен, выбери другой'}
         onEdit={isOpen ? actions.onEditNumberPress : undefined}

@@ -30,9 +30,11 @@ export function ChoiceBox({
   const look = [styles.box, error ? styles.refused : undefined];
   const texts = (
     <View style={style.container}>
-      <TextStyled style={styles.value} title>
-        {value}
-      </TextStyled>
+      {value ? (
+        <TextStyled style={styles.value} title>
+          {value}
+        </TextStyled>
+      ) : null}
       {note ? (
         <TextStyled style={[saleLook.hint, error ? styles.error : undefined]}>{note}</TextStyled>
       ) : null}

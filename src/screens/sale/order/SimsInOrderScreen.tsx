@@ -71,9 +71,6 @@ function SimsInOrder() {
       {!isLoading && (
         <>
           <OrderList cards={cards} mainClientName={mainClientName} testID={SCREEN}>
-            {retry && (
-              <ButtonOneTap onPress={retry} title="Повторить загрузку" type="blackStroke" />
-            )}
             {holdsOneCard && (
               <ScanSimButton onScanSimPress={scanSim} testID={testId(SCREEN, 'ScanSimButton')} />
             )}
@@ -87,6 +84,9 @@ function SimsInOrder() {
             )}
           </OrderList>
           <View style={styles.foot}>
+            {retry && (
+              <ButtonOneTap onPress={retry} title="Повторить загрузку" type="blackStroke" />
+            )}
             <ButtonOneTap
               disabled={!canBeSubmitted(cards)}
               onPress={submit}

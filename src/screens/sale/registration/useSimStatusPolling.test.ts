@@ -31,12 +31,18 @@ test.each([
     seconds: [1, 11, 31, 36],
   },
   {
+    name: 'does not sit out its pause when the connection is back',
+    answers: [FAILS, FAILS, PaymentSuccess],
+    backAt: 14_500,
+    seconds: [1, 11, 15],
+  },
+  {
     name: 'keeps the remote pace, and gives up at the remote limit',
     remote: { checkSimCardStatusFrequencyOfRunning: '2 s', checkSimCardStatusErrorLimit: '2' },
     answers: [Register, FAILS, FAILS],
     seconds: [1, 3, 7],
   },
-])('the poller $name', async ({ answers, seconds, delay = 0, remote = {} }) => {
+])('the poller $name', async ({ answers, seconds, delay = 0, backAt, remote = {} }) => {
   const values: Record<string, string | undefined> = remote;
   jest.spyOn(remoteConfigService, 'text').mockImplementation((key) => values[key] ?? '');
   const start = Date.now();
@@ -54,6 +60,7 @@ test.each([
 
   poller.startPolling([1]);
   poller.startPolling([1]);
+  if (backAt) setTimeout(poller.endPause, backAt);
   await jest.advanceTimersByTimeAsync(120_000);
   expect(asked).toEqual(seconds);
   expect(published).toEqual(answers);

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { useConnectionReturn } from '@/api/device/connectionReturn';
 import {
   DefaultRemoteConfigValues,
   getRemoteConfigValue,
@@ -59,7 +60,12 @@ export function createStatusPoller(publish: (answer?: SimStatusResponse) => void
     });
   }
 
-  return { startPolling, stopPolling };
+  /** After some failures the pause lasts minutes, while a client waits for a code. */
+  function endPause() {
+    if (failures > 0) lastEnd = 0;
+  }
+
+  return { startPolling, stopPolling, endPause };
 }
 
 /** Follows these cards while the screen has focus; gives the last answer, and none after a failure. */
@@ -68,6 +74,7 @@ export function useSimStatusPolling(simCardIds: SimCardId[]) {
   const [poller] = useState(() => createStatusPoller(setStatusResponse));
   const start = useEffectEvent(() => poller.startPolling(simCardIds));
   const followed = useIsFocused() ? simCardIds.join() : '';
+  useConnectionReturn(poller.endPause);
 
   useEffect(() => {
     if (followed) start();
