@@ -127,6 +127,9 @@ const routes: Record<string, (() => ComponentType) | string> = {
   HeadClientAccountRequestScreen: () => HeadClientAccountRequestScreen,
 };
 
+// From iOS 26 on a swipe anywhere leads back, also one that was meant to turn a calendar's month.
+const screenOptions = { headerShown: false, fullScreenGestureEnabled: false };
+
 const withoutMotion = ['SetNewPinScreen'];
 
 /** The seller's area: the home screen, and all that is opened from there. */
@@ -134,7 +137,7 @@ export const PersonalAreaStackNavigator = () => (
   <SellSimClientDataContextProvider>
     <ESimDataContextProvider>
       <PelorinCheckContextProvider>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Navigator screenOptions={screenOptions}>
           {Object.entries(routes).map(([name, screen]) => {
             const options = withoutMotion.includes(name)
               ? ({ animation: 'none' } as const)

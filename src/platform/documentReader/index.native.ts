@@ -5,7 +5,7 @@ import type {
   ProcessParams,
 } from '@regulaforensics/react-native-document-reader-api';
 import Constants from 'expo-constants';
-import { NativeEventEmitter, type NativeModule, Platform } from 'react-native';
+import { NativeEventEmitter, type NativeModule, Platform, StatusBar } from 'react-native';
 import { answer, asItCame, flag, json, number, record, text } from '../shapes';
 import { nativeModule } from '../shared/nativeModule';
 import type { DocumentReader, ScannerConfig } from './index';
@@ -18,6 +18,8 @@ interface VendorModule extends NativeModule {
 }
 
 const COMPLETE = 0;
+/** Complete, closed by the user, failed and timed out: with each of these the scanner has gone. */
+const ENDS = [COMPLETE, 3, 4, 6];
 const PORTRAIT = 1;
 /** Android answers a call that throws with a line in its log, and nothing else. */
 const LONGEST_START = 30_000;
@@ -99,6 +101,8 @@ export const documentReader: DocumentReader = {
   onCompletion: (handler) =>
     listen('completion', (message) => {
       const { action, results } = completion(message) ?? {};
+      // On iOS the scanner turns the status bar's signs white, and leaves them so over a white page.
+      if (ENDS.some((end) => end === action)) StatusBar.setBarStyle('dark-content');
       if (action === COMPLETE) handler(results);
     }),
   onDownloadProgress: (handler) =>

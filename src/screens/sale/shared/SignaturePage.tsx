@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSingleStep } from '@/api/singleStep';
@@ -40,6 +41,10 @@ export function SignaturePage(props: SignaturePageProps) {
   useEffect(() => {
     sale.restore().then(() => setLoading(false));
   }, [sale]);
+
+  // A stroke that begins near the pad's left edge would be iOS's swipe back.
+  const navigation = useNavigation();
+  useEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
 
   const sign = (signature: string) => {
     if (isReadable && sale.isRunning()) signing.run(() => onSign(signature));
