@@ -11,6 +11,11 @@ interface FloatingTitleProps {
   testID?: string;
 }
 
+/** From 15 points to 12. */
+const SCALE = 0.8;
+/** A text is cut before it is scaled, so it needs the room that it is going to gain. */
+const WIDENED = { width: `${100 / SCALE}%`, maxWidth: `${100 / SCALE}%` } as const;
+
 /** The title of a form field, which makes room when the field gets its text. */
 export function FloatingTitle({ children, isResting, style, testID }: FloatingTitleProps) {
   return (
@@ -19,7 +24,7 @@ export function FloatingTitle({ children, isResting, style, testID }: FloatingTi
         // The field itself carries the title for a screen reader.
         aria-hidden
         numberOfLines={1}
-        style={[{ color: colors.lightGray }, style]}
+        style={[{ color: colors.lightGray }, !isResting && WIDENED, style]}
         testID={testID}
       >
         {children}
@@ -40,6 +45,5 @@ const styles = css.create({
     transitionDuration: 150,
   },
   resting: { transform: [{ translateY: 0 }, { scale: 1 }] },
-  // From 15 points to 12.
-  floating: { transform: [{ translateY: -12 }, { scale: 0.8 }] },
+  floating: { transform: [{ translateY: -12 }, { scale: SCALE }] },
 });

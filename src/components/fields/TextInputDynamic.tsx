@@ -46,6 +46,7 @@ interface TextInputDynamicProps
   onBlur?: () => void;
   style?: StyleProp<ViewStyle>;
   textInputStyle?: StyleProp<TextStyle>;
+  titleStyle?: StyleProp<TextStyle>;
 }
 
 const PASSWORD_KEYBOARD = {
@@ -75,6 +76,7 @@ export function TextInputDynamic({
   onBlur,
   style,
   textInputStyle,
+  titleStyle,
   testID,
   ...inputProps
 }: TextInputDynamicProps) {
@@ -126,7 +128,11 @@ export function TextInputDynamic({
         testID={testId(testID, 'TextInput')}
         value={inputText.text}
       />
-      <FloatingTitle isResting={isTitleResting} testID={testId(testID, 'TextStyled')}>
+      <FloatingTitle
+        isResting={isTitleResting}
+        style={titleStyle}
+        testID={testId(testID, 'TextStyled')}
+      >
         {fieldTitle}
       </FloatingTitle>
       {!editable && (

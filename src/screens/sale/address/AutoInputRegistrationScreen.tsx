@@ -112,6 +112,7 @@ function AutoInputRegistration() {
                 scrollEnabled={false}
                 submitBehavior="blurAndSubmit"
                 testID={testId(SCREEN, 'AddressSuggestions')}
+                titleStyle={styles.longTitle}
                 value={query}
               />
               <SuggestionList lines={suggestions.map(({ value }) => value)} onPress={pick} />
@@ -163,6 +164,7 @@ const TypedFormLink = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
+  longTitle: { fontSize: 14 },
   wide: { paddingHorizontal: 8 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 48 },
   linkText: { flexShrink: 1 },

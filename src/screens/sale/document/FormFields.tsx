@@ -52,16 +52,21 @@ export function useField(field: TextName | DateName) {
 
 type FormTextProps = { field: TextName } & ComponentProps<typeof TextInputDynamic>;
 
-export function FormText({ field, ...input }: FormTextProps) {
+export function FormText({ field, maxLength, ...input }: FormTextProps) {
   const { value, isError, change } = useField(field);
   const onFocus = useFocusEvent(field);
+  // Refused, not cut: a recognised name may be longer than a typed one, and would lose its end.
+  const type = (text: string) => {
+    const isTooLong = maxLength !== undefined && text.length > Math.max(maxLength, value.length);
+    if (!isTooLong) change({ type: 'typed', field, text });
+  };
   return (
     <FieldPlace field={field}>
       <TextInputDynamic
         // A keyboard would put a word that it knows in place of a name.
         autoCorrect={false}
         isError={isError}
-        onChangeText={(text) => change({ type: 'typed', field, text })}
+        onChangeText={type}
         onFocus={onFocus}
         showClear
         testID={testId(FORM, field)}

@@ -53,8 +53,9 @@ export function checkFields(values: PersonalDataValues, now = new Date()): Field
     birthdate: !(birth >= EARLIEST_BIRTH && birth <= latestBirth(now)),
     birthplace: !values.birthplace,
     citizenship: !isPassport && !(values.citizenship && values.citizenshipSelected),
+    // Only digits can be typed there, but the reader may take a zero for a letter.
     documentNumber: isPassport
-      ? values.series.length !== 4 || values.number.length !== 6
+      ? !/^\d{4}$/.test(values.series) || !/^\d{6}$/.test(values.number)
       : !documentNumberOf(values),
     documentIssuedFromCode: values.documentIssuedFromCode.length !== DEPARTMENT_CODE_LENGTH,
     documentIssuedFrom: !values.documentIssuedFrom,

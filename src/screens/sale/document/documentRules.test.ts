@@ -41,6 +41,7 @@ const card = {
 
 test.each<[string, Partial<PersonalDataValues>, string[]]>([
   ['a whole passport', {}, []],
+  ['a letter that was read in place of a digit', { number: '65432O' }, ['documentNumber']],
   [
     'names',
     { secondName: 'И', firstName: 'Анна-', middleName: 'а б в' },
