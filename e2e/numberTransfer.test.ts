@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
-import { field, signContract, walkToSignature } from './clientSteps';
+import { drawSignature, field, signContract, walkToSignature } from './clientSteps';
+import { doubleTap } from './clock';
 import { order, STOCK_CARD, scan, sentTo } from './sale';
-import { heading, press, signIn, text } from './signIn';
+import { enterCode, heading, press, signIn, text } from './signIn';
 
 // Nine hours ahead of the back end, so that its evening is the next day here.
 test.use({ timezoneId: 'Asia/Kamchatka' });
@@ -104,4 +105,56 @@ test('an emptied contact number is not sent, and a refusal is none of a success'
   const sent = await sentTo(backEnd, '/mnp/transfer');
   expect(sent).toHaveLength(1);
   expect(sent[0]).not.toHaveProperty('clientInfo.contactPhone');
+});
+
+test('with poor reception the time and the contract are asked for again, the transfer only once', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/timeslots/, /download/);
+  await page.clock.install();
+  await backEnd.misbehave({ path: '/mnp/earliest/*', answer: 'cut' });
+  await beginTransfer(page, '9160000001');
+  await expect(text(page, 'Ошибка получения возможной даты переноса номера')).toBeVisible();
+  await backEnd.behave();
+  await press(page, 'Далее');
+  await expect(proposedTime(page)).toBeVisible();
+  await press(page, 'Далее');
+  await nameContact(page, '');
+  await walkToSignature(page);
+
+  await press(page, 'Назад');
+  await backEnd.misbehave({ path: '/download', answer: 'none' });
+  const download = page.waitForRequest(/download$/);
+  await press(page, 'Договор об оказании услуг связи');
+  await download;
+  await page.clock.fastForward('01:01');
+  await expect(text(page, 'Не удалось открыть документ.')).toBeVisible();
+  await backEnd.behave();
+  await press(page, 'Повторить');
+  await expect(page.getByTitle('Договор об оказании услуг связи')).toBeVisible();
+  await press(page, 'Назад');
+  await press(page, 'Подписать договор');
+
+  let answer = () => {};
+  const isAnswerDue = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/mnp/transfer', (route) => isAnswerDue.then(() => route.continue()));
+  await drawSignature(page);
+  const button = await page.getByRole('button', { name: 'Подписать', exact: true }).boundingBox();
+  if (!button) throw new Error('There is no button to sign with');
+  await doubleTap(page, { x: button.x + button.width / 2, y: button.y + button.height / 2 }, 50);
+  await expect(page.getByRole('dialog', { name: 'Загрузка' })).toBeVisible();
+
+  // The answer comes while the access code is asked for.
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
+  await page.clock.fastForward('11:00');
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
+  await expect(heading(page, 'Введи код доступа')).toBeVisible();
+  answer();
+  await enterCode(page);
+  await expect(text(page, /Дата переноса - \d\d\.\d\d\.\d{4}\.$/)).toBeVisible();
+  expect(await sentTo(backEnd, '/mnp/transfer')).toHaveLength(1);
 });

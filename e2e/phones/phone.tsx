@@ -52,11 +52,11 @@ export async function enterCode(heading: string) {
 }
 
 /** Starts the app on a new phone and signs a registered seller in. */
-export async function signIn(phoneNumber = '9580000001') {
+export async function signIn(phoneNumber = '9580000001', answerToDatabase = 'В другой раз') {
   // Not before: the settings take the back end's address when they are loaded.
   const { App } = await import('@/app/root/App');
   render(<App />);
-  await press('В другой раз');
+  await press(answerToDatabase);
   await type('Номер телефона', phoneNumber);
   await press('Далее');
   await see('Введи пароль');

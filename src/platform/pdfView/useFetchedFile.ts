@@ -10,6 +10,8 @@ interface Keeping {
 const PDF_MARK = '%PDF-';
 /** The format lets a little stand before its mark. */
 const START_LENGTH = 1024;
+/** Enough for a contract over a slow line; a dead one would be waited for without end. */
+const LONGEST_WAIT = 60_000;
 
 async function fetchPdf(address: string, options: RequestInit) {
   const answer = await fetch(address, options);
@@ -32,6 +34,10 @@ export function useFetchedFile({ address, headers, onLoad, onError }: PdfViewPro
     const controller = new AbortController();
     const { signal } = controller;
     let kept: string | undefined;
+    const timer = setTimeout(() => {
+      controller.abort();
+      fail(new Error('The file did not come in time'));
+    }, LONGEST_WAIT);
     fetchFile(address, signal)
       .then((content) => {
         if (signal.aborted) return;
@@ -39,8 +45,10 @@ export function useFetchedFile({ address, headers, onLoad, onError }: PdfViewPro
         setPlace(kept);
         succeed();
       })
-      .catch((error) => !signal.aborted && fail(error));
+      .catch((error) => !signal.aborted && fail(error))
+      .finally(() => clearTimeout(timer));
     return () => {
+      clearTimeout(timer);
       controller.abort();
       if (kept) at.forget(kept);
     };

@@ -6,6 +6,7 @@ import { appendTokenToRequestHeaders, type Headers } from '@/api/requestParts';
 import { colors } from '@/app/config/colors';
 import { useSellerParams } from '@/app/navigation/sellerRoutes';
 import { getConfig } from '@/app/store/activeConfig';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { Loader } from '@/components/progress/Loader';
 import { TextStyled } from '@/components/text/TextStyled';
 import { log } from '@/platform/log';
@@ -29,9 +30,12 @@ export function ContractViewScreen() {
     <DocumentWrapper barTitle="Просмотр документов" heading={filename} testID="ContractViewScreen">
       <View style={styles.place}>
         {state === 'failed' ? (
-          <TextStyled role="alert" style={styles.failure}>
-            Не удалось открыть документ.
-          </TextStyled>
+          <>
+            <TextStyled role="alert" style={styles.failure}>
+              Не удалось открыть документ.
+            </TextStyled>
+            <ButtonOneTap onPress={() => setState('loading')} title="Повторить" type="secondary" />
+          </>
         ) : (
           <Animated.View style={[fading.page, state === 'shown' && fading.shown]}>
             {headers && (
@@ -59,7 +63,7 @@ export function ContractViewScreen() {
 
 const styles = StyleSheet.create({
   place: { flex: 1, justifyContent: 'center' },
-  failure: { color: colors.gray, textAlign: 'center' },
+  failure: { marginBottom: 12, color: colors.gray, textAlign: 'center' },
 });
 
 const fading = css.create({

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { withScreenshotProtection } from '@/app/navigation/withScreenshotProtection';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
@@ -27,6 +27,8 @@ export const DocumentsByMailScreen = withScreenshotProtection(function Documents
     if (text) setError(false);
   };
   const submit = () => {
+    // It would hide what is said under the field.
+    Keyboard.dismiss();
     const isWrong = email !== '' && validateEmail(email);
     setError(isWrong);
     if (isWrong) return;

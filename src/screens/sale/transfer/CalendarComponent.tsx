@@ -36,6 +36,7 @@ export function CalendarComponent({
   const turnBy = (months: number) => holdsChoice(month + months) && setMonth(month + months);
 
   const swipe = Gesture.Pan()
+    .withTestId('CalendarComponent.Swipe')
     .runOnJS(true)
     .activeOffsetX([-SWIPE, SWIPE])
     .failOffsetY([-SWIPE, SWIPE])

@@ -3,7 +3,11 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { showErrorMessageAction, showPopupAction } from '@/app/store/appSlice';
+import {
+  hideErrorMessageAction,
+  showErrorMessageAction,
+  showPopupAction,
+} from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { FormPage } from '@/components/page/FormPage';
@@ -56,6 +60,7 @@ export function PhoneNumberForSmsScreen() {
       if (!validatePhoneNumber(phoneForNotify)) return setPhoneNumberError(true);
     }
     setPhoneNumberError(false);
+    dispatch(hideErrorMessageAction());
     // An emptied field takes away the number that was saved before.
     addMnpInfo({ phoneForNotify: phoneForNotify || undefined });
     Keyboard.dismiss();

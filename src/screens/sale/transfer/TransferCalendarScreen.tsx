@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { useLatestOnly } from '@/api/latestOnly';
 import { useSellerNavigation, useSellerParams } from '@/app/navigation/sellerRoutes';
 import { showErrorMessageAction } from '@/app/store/appSlice';
@@ -36,14 +37,17 @@ export function TransferCalendarScreen() {
     selectedDate: dayOf(portingDate),
     availableTimeSlots: [],
   });
+  const [failedDay, setFailedDay] = useState<{ day: string; savedTime?: string }>();
 
   const loadDay = async (day: string, savedTime?: string) => {
     const isLatest = requests.begin();
+    setFailedDay(undefined);
     const answer = await apiCatalogue.simcard
       .getAvailableMnpTimeslotsOnDate(day, portingNumber, hourShift())
       // The request layer has told the seller.
       .catch(() => undefined);
-    if (!answer || !isLatest()) return;
+    if (!isLatest()) return;
+    if (!answer) return setFailedDay({ day, savedTime });
     const times = timesOf(answer.resultBody ?? []);
     const chosenTime = times.find((time) => time === savedTime) ?? times[0];
     setShown({ selectedDate: day, availableTimeSlots: times, chosenTime });
@@ -54,8 +58,11 @@ export function TransferCalendarScreen() {
   useEffect(() => {
     loadSavedDay();
   }, []);
+  useConnectionReturn(() => failedDay && loadDay(failedDay.day, failedDay.savedTime));
 
   const chooseTime = (chosenTime: string) => {
+    // Who takes an hour of the day that is shown has settled for that day.
+    setFailedDay(undefined);
     setShown({ ...shown, chosenTime });
     trackTime('select_time');
   };
