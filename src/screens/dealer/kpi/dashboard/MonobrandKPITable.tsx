@@ -15,7 +15,7 @@ const widthOf = (column: number) => (column < 4 ? 100 : 150);
 const isTall = (row: number) => row >= 7 && row <= 9;
 
 /** How far beyond the screen rows are kept ready for a fling. */
-const DRAW_DISTANCE = 1000;
+const DRAW_DISTANCE = 1800;
 /** In large type the texts grow as far as a row has room. */
 const MOST_GROWTH = 1.15;
 
