@@ -78,6 +78,20 @@ test('filters travel as UTC days, and neither they nor likes pass to the next se
   await expect(like(page)).not.toBeChecked();
 });
 
+test('an article that the home’s info block opens has the list beneath it', async ({
+  page,
+  backEnd,
+}) => {
+  const block = { infoBlockButtonText: 'О бонусе', articleId: '2' };
+  await backEnd.setRemoteValue('infoBlock', JSON.stringify([block]));
+  await signIn(page);
+  await press(page, 'О бонусе');
+  await expect(body(page).getByText('Бонус начисляется')).toBeVisible();
+  await press(page, 'Назад');
+  await tab(page, 'Новости').click();
+  await expect(page.getByLabel('Поиск новостей')).toBeVisible();
+});
+
 test('a hostile article runs nothing and opens only harmless links; the next message replaces it', async ({
   page,
   backEnd,
@@ -94,6 +108,8 @@ test('a hostile article runs nothing and opens only harmless links; the next mes
   await page.evaluate(() => Object.assign(globalThis, { open: () => null }));
   await expect(page.getByRole('progressbar')).toHaveCount(0);
   await body(page).getByRole('button', { name: 'Форма' }).click();
+  // Were the link inside a closed shadow tree, the app's script could not hold it back.
+  await expect(body(page).locator('template')).toHaveCount(1);
   for (const name of ['Скрипт', 'приложение', 'почта']) {
     await body(page).getByRole('link', { name }).click();
   }

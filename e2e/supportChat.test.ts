@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, test } from './app';
 import {
   chooseCode,
@@ -76,6 +76,37 @@ test('a seller writes, sends a file, is told of answers after a restart and read
   await backEnd.operatorWrites(SELLER_ID, 'Еще один ответ');
   await expect(tab(page, 'Поддержка')).toHaveText(/^1\s*Поддержка/);
   expect(await starts(page)).toHaveLength(1);
+});
+
+test('a chat that starts slowly says so, outlasts the access code and sends once', async ({
+  page,
+  backEnd,
+}) => {
+  await page.clock.install();
+  await signIn(page);
+  const held: Route[] = [];
+  await page.route(/webim\/info/, (route) => held.push(route));
+  await tab(page, 'Поддержка').click();
+  const field = page.getByRole('textbox', { name: 'Сообщение' });
+  await field.fill('Клиент ждет');
+  await press(page, 'Отправить');
+  await press(page, 'Отправить');
+  await expect(
+    page.getByRole('button', { name: 'Отправить' }).getByRole('progressbar'),
+  ).toBeVisible();
+  await held[0]?.continue();
+  await expect(text(page, /^Получили сообщение/)).toBeVisible();
+
+  await field.fill('Черновик');
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
+  await page.clock.fastForward('11:00');
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
+  await enterCode(page);
+  await expect(field).toHaveValue('Черновик');
+  const sent = (await backEnd.requests()).filter(
+    ({ method, path }) => method === 'POST' && path.endsWith('/help-desk/messages'),
+  );
+  expect([held.length, sent.length]).toEqual([1, 1]);
 });
 
 test('a stranger, a seller and the next seller on one phone each have a chat of their own', async ({

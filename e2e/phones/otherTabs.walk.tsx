@@ -6,7 +6,11 @@ import { press, see, signIn, type } from './phone';
 
 jest.mock('@preeternal/react-native-cookie-manager', () => ({
   __esModule: true,
-  default: { clearAllStores: async () => true, set: jest.fn(async () => true) },
+  default: {
+    clearAllStores: async () => true,
+    set: jest.fn(async () => true),
+    setFromResponse: jest.fn(async () => true),
+  },
 }));
 jest.mock('expo-screen-orientation', () => ({
   OrientationLock: { DEFAULT: 'free', PORTRAIT_UP: 'upright' },
@@ -31,10 +35,14 @@ test(`an article, the portal and a chat without its module on ${Platform.OS}`, a
   await type('Пароль', 'Dolvenik-1');
   await press('Войти');
   const { props: portal } = await screen.findByLabelText('Портал обучения');
-  const cookies = jest.mocked(CookieManager.set).mock.calls;
-  const lastSet = new Map(cookies.map(([, { name, value }]) => [name, `${name}=${value}`]));
+  const { set, setFromResponse } = jest.mocked(CookieManager);
+  // On Android `set` would share the cookies with the portal's subdomains.
+  const cookies =
+    Platform.OS === 'ios'
+      ? set.mock.calls.map(([, { name, value }]) => `${name}=${value}`)
+      : setFromResponse.mock.calls.map(([, header]) => header.split(';')[0]);
   const page = await fetch(portal.source.uri, {
-    headers: { Cookie: [...lastSet.values()].join('; ') },
+    headers: { Cookie: [...new Set(cookies)].join('; ') },
   });
   expect(await page.text()).toContain('Мои курсы');
 

@@ -36,6 +36,8 @@ const HOSTILE = `<p>Обычный текст.</p>
 <meta http-equiv="refresh" content="0; url=data:text/html;charset=utf-8,ВЗЛОМ">
 <p><a href="javascript:document.body.append('ВЗЛОМ')">Скрипт</a>,
 <a href="dolvenik:/callback?code=1">приложение</a>,
+<span><template shadowrootmode="closed">
+<a href="data:text/html;charset=utf-8,ВЗЛОМ">скрытая ссылка</a></template></span>
 <a href="mailto:help@kumra.example">почта</a>.</p>
 <form action="https://kumra.example/steal"><button>Форма</button></form>`;
 

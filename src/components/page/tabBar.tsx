@@ -9,6 +9,8 @@ import { fonts } from '../theme/fonts';
 export const tabBarOptions: BottomTabNavigationOptions = {
   tabBarActiveTintColor: colors.black,
   tabBarInactiveTintColor: colors.gray,
+  // In landscape the library would put the labels beside the icons, where they would overlap.
+  tabBarLabelPosition: 'below-icon',
   tabBarLabelStyle: {
     fontFamily: fonts.KumraTextSansWebSHORT,
     fontSize: 10,

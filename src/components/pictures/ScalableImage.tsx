@@ -54,8 +54,8 @@ export function ScalableImage({
       // More would only cost memory.
       maxWidth: pixels(width),
       maxHeight: pixels(height),
-      onError: (error) =>
-        log.warn(`Error while fetching ${isDealerNews ? 'dealer news ' : ''}image`, error),
+      // The failure may quote the address, which for a chat's picture is all that guards it.
+      onError: () => log.warn(`Error while fetching ${isDealerNews ? 'dealer news ' : ''}image`),
     },
     // Headers often come later than the address, and a picture refused without them is asked for anew.
     [JSON.stringify(headersForFetchImages)],

@@ -53,10 +53,16 @@ const ownScript = (key: string) => `(function () {
   }, true);
 })();`;
 
+/**
+ * What no policy stops: a page that asks to be replaced, and links that the own script cannot see,
+ * in a closed shadow tree or in a frame that is written out.
+ */
+const WAYS_OUT = /http-equiv|shadowroot|srcdoc/gi;
+
 /** The page with the rules before it, which nothing that follows can loosen. */
 function guardedPage(html: string, key: string) {
-  // No policy stops a page that asks to be replaced. As a text this reads the same; as a name it is void.
-  const staying = html.replace(/(http)-(equiv)/gi, '$1&#45;$2');
+  // As a text such a word reads the same; as the name of an attribute it is void.
+  const staying = html.replace(WAYS_OUT, (name) => `&#${name.charCodeAt(0)};${name.slice(1)}`);
   return (
     `<meta charset="utf-8"><meta http-equiv="Content-Security-Policy" content="${policy(key)}">` +
     `<meta name="referrer" content="no-referrer"><style>${MEASURABLE}</style>` +

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { useGuardedPage } from './guardedPage';
@@ -5,9 +6,13 @@ import type { HtmlViewProps } from './index';
 
 /** Any address that is not listed the library would hand to the system by itself. */
 const EVERY_ORIGIN = ['*'];
+const MOST_ATTEMPTS = 3;
 
 export function HtmlView({ html, title, isScrollable = false, onShown, testID }: HtmlViewProps) {
   const { page, height, hear } = useGuardedPage(html, onShown);
+  // The system ends a view's process when memory is short, which leaves the view blank for good.
+  const [attempt, setAttempt] = useState(0);
+  const beginAnew = () => setAttempt((last) => last + 1);
   return (
     <View style={{ height }} testID={testID}>
       <WebView
@@ -15,9 +20,13 @@ export function HtmlView({ html, title, isScrollable = false, onShown, testID }:
         allowsInlineMediaPlayback
         allowsLinkPreview={false}
         androidLayerType={height > HIGHEST_LAYER ? 'none' : 'hardware'}
+        // A page that kills the process itself must not be loaded without end.
+        key={Math.min(attempt, MOST_ATTEMPTS)}
         mediaPlaybackRequiresUserAction
+        onContentProcessDidTerminate={beginAnew}
         onLoadEnd={() => onShown?.()}
         onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
+        onRenderProcessGone={beginAnew}
         onShouldStartLoadWithRequest={({ url }) => url === 'about:blank'}
         originWhitelist={EVERY_ORIGIN}
         scalesPageToFit={isScrollable}

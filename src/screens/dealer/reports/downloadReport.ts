@@ -1,9 +1,9 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { downloadFile } from '@/api/device/storedFiles';
-import type { DealerFileInfo } from '@/api/groups/dealerFilesApi';
 import { SOURCES } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
 import { log } from '@/platform/log';
+import type { StoredFileInfo } from '@/screens/news/model/articles';
 import { REPORTS_DEALER, REPORTS_IN_PROGRESS_POPUP_DEALER } from '../model/analyticsLevels';
 import type { FormingReport } from '../model/dealerReports';
 import { changeReport, findReport } from './formingReports';
@@ -12,7 +12,7 @@ import { getStringPeriod } from './reportRules';
 export const trackInProgress = (action: string, title?: string, outcome?: string) =>
   trackEvent(REPORTS_DEALER, REPORTS_IN_PROGRESS_POPUP_DEALER, action, title, outcome);
 
-function downloadReportFile(file: DealerFileInfo, { requestParams, reportId }: FormingReport) {
+function downloadReportFile(file: StoredFileInfo, { requestParams, reportId }: FormingReport) {
   const period = getStringPeriod(requestParams, reportId);
   const name = period ? `${file.filename} ${period}` : file.filename;
   const { fileUuid, fileExtension, fileMimeType } = file;

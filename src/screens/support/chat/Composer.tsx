@@ -1,5 +1,13 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
+import {
+  ActivityIndicator,
+  Image,
+  Pressable,
+  StyleSheet,
+  TextInput,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSingleStep } from '@/api/singleStep';
 import { trackEvent } from '@/app/analytics/analytics';
 import { colors } from '@/app/config/colors';
@@ -28,6 +36,7 @@ export function Composer({ file, deleteAttach, prepareSend, onSend, testID }: Co
   const dispatch = useAppDispatch();
   const step = useSingleStep();
   const [text, setText] = useState('');
+  const [isPreparing, setPreparing] = useState(false);
   // With the keyboard up a small phone has little more than this left.
   const maxHeight = Math.min(200, useWindowDimensions().height / 5);
 
@@ -36,7 +45,11 @@ export function Composer({ file, deleteAttach, prepareSend, onSend, testID }: Co
     const words = text.trim() === '' ? '' : text;
     if (!words && !file) return;
     step.run(async () => {
-      if (!(await prepareSend())) return;
+      // With poor reception the chat may take half a minute to start.
+      setPreparing(true);
+      const isReady = await prepareSend();
+      setPreparing(false);
+      if (!isReady) return;
       // What was typed while the chat started belongs to the next message.
       setText((typed) => (typed.startsWith(text) ? typed.slice(text.length) : typed));
       onSend(words, file);
@@ -73,7 +86,11 @@ export function Composer({ file, deleteAttach, prepareSend, onSend, testID }: Co
           onPress={send}
           testID={testId(testID, 'Send')}
         >
-          <Image source={icons.EnterIcon} />
+          {isPreparing ? (
+            <ActivityIndicator color={colors.black} />
+          ) : (
+            <Image source={icons.EnterIcon} />
+          )}
         </ButtonOneTap>
       </View>
     </View>

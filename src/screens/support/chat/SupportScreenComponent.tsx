@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList, Platform, StyleSheet, View } from 'react-native';
+import { FlatList, Platform, ScrollView, StyleSheet } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { PhonCallButtonComponent } from '@/components/buttons/PhonCallButtonComponent';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
@@ -12,6 +12,9 @@ import { SupportPopup } from '../popups/SupportPopup';
 import { Composer } from './Composer';
 import { chatFileOf, DAY_FORMAT, getTime } from './chatEntries';
 import { SupportMessage } from './SupportMessage';
+
+/** In a browser any scrolling would count as a drag, also that to a new message. */
+const ON_DRAG = Platform.OS === 'web' ? 'none' : 'on-drag';
 
 interface SupportScreenComponentProps {
   /** The newest first. */
@@ -45,18 +48,18 @@ export function SupportScreenComponent({
       testID={testID}
     >
       {messages.length === 0 ? (
-        <View style={styles.welcome}>
+        // A tap on a scroller closes the keyboard, which on iOS has no key for that and hides the tabs.
+        <ScrollView contentContainerStyle={styles.welcome} keyboardDismissMode={ON_DRAG}>
           <TextStyled style={styles.grey}>{getTime(undefined, DAY_FORMAT)}</TextStyled>
           <TextStyled style={styles.grey}>Добро пожаловать в отдел Dolvenik!</TextStyled>
-        </View>
+        </ScrollView>
       ) : (
         // Turned over, a list grows away from what is being read: older pages come without a jump.
         <FlatList
           contentContainerStyle={styles.messages}
           data={messages}
           inverted
-          // In a browser any scrolling would count as a drag, also that to a new message.
-          keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
+          keyboardDismissMode={ON_DRAG}
           keyExtractor={({ id }) => id}
           onEndReached={onEndReached}
           onEndReachedThreshold={0.3}
@@ -93,7 +96,7 @@ export function SupportScreenComponent({
 }
 
 const styles = StyleSheet.create({
-  welcome: { flex: 1, justifyContent: 'flex-end', gap: 8, padding: 24 },
+  welcome: { flexGrow: 1, justifyContent: 'flex-end', gap: 8, padding: 24 },
   grey: { color: colors.gray, textAlign: 'center' },
   messages: { paddingVertical: 8 },
 });

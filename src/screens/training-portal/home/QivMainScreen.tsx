@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type Ref, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLatestOnly } from '@/api/latestOnly';
 import { emptyPortalAccount } from '@/api/portalAccount';
 import { trackEvent } from '@/app/analytics/analytics';
@@ -31,6 +32,8 @@ export function QivMainScreen() {
   const page = useRef<SessionPageHandle>(null);
   const isFocused = useIsFocused();
   const { isConnected, askAgain } = useConnection();
+  // Turned on its side, a phone has its notch or its keys beside the page.
+  const { left, right } = useSafeAreaInsets();
 
   useEffect(() => {
     if (!isFocused) return;
@@ -54,6 +57,7 @@ export function QivMainScreen() {
     <ScreenWrapper
       backButton
       backButtonAction={() => page.current?.goBack()}
+      containerStyle={{ paddingLeft: left, paddingRight: right }}
       disableTouchable
       headerTitle={TITLE}
       isShowRightButton={false}
