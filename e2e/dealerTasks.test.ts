@@ -1,7 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './app';
+import { pageTime } from './clock';
 import { CENTRAL_FUNCTION, MODERATOR, signInAsDealer } from './dealer';
-import { press, tab, text } from './signIn';
+import { enterCode, heading, press, tab, text } from './signIn';
 
 const row = (page: Page, taskId: number) =>
   page.getByRole('button', { name: new RegExp(`№ ${taskId}`) });
@@ -109,6 +110,84 @@ test('a step whose answer was lost is not offered again, nor is one after a fail
 
   await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
   await expect(row(page, 4102)).toContainText('Ожидает исполнения');
+});
+
+test('a completion that hangs ends after a minute; the access code loses neither input nor outcome', async ({
+  page,
+  backEnd,
+}) => {
+  const stayAway = async () => {
+    await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
+    await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 11 * 60_000);
+    await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
+    await expect(heading(page, 'Введите код доступа')).toBeVisible();
+  };
+  await page.clock.install();
+  await openTask(page, 4102, MODERATOR);
+  await press(page, 'Обработать задачу');
+  await decide(page, 'Принять');
+  await comment(page).fill('Беру');
+
+  await backEnd.misbehave({ path: '*/complete', times: 1, answer: 'none' });
+  const hanging = page.waitForRequest('**/complete');
+  await press(page, 'Отправить');
+  await hanging;
+  await page.clock.fastForward('01:00');
+  await expect(text(page, /^Что-то пошло не так/)).toBeVisible();
+  await comment(page).press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await press(page, 'Обработать задачу');
+  await stayAway();
+  await enterCode(page);
+  await expect(heading(page, 'Задача № 4102')).toBeVisible();
+  await press(page, 'Обработать задачу');
+  await expect(comment(page)).toHaveValue('Беру');
+
+  const late = page.waitForRequest('**/complete');
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route('**/complete', (route) => released.then(() => route.continue()));
+  await press(page, 'Отправить');
+  await late;
+  await stayAway();
+  release();
+  await enterCode(page);
+  await expect(text(page, 'Принята в работу')).toBeVisible();
+  const sent = (await backEnd.requests()).filter(({ path }) => path.endsWith('/complete'));
+  expect(sent.length, 'one for each press').toBe(2);
+});
+
+test('a page of users that fails is asked for again only by another scroll', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/status of 500/);
+  await openTask(page, 4102, MODERATOR);
+  await press(page, 'Обработать задачу');
+  await decide(page, 'Переназначить');
+  await press(page, /^Исполнитель/);
+  const picker = await sheet(page, 'Исполнитель');
+  await picker.getByRole('radio').first().hover();
+
+  await backEnd.misbehave({ path: '*/profile/task', answer: { status: 500, json: {} } });
+  const failed = page.waitForResponse(/profile\/task.*page=1/);
+  await page.mouse.wheel(0, 3000);
+  await failed;
+  await pageTime(page, 1500);
+  const asked = (await backEnd.requests()).filter(({ path }) => path.endsWith('/profile/task'));
+  expect(asked.length).toBe(2);
+
+  await backEnd.behave();
+  await expect(async () => {
+    await page.mouse.wheel(0, -300);
+    await pageTime(page, 200);
+    await page.mouse.wheel(0, 3000);
+    await expect(picker.getByRole('radio', { name: /Титова/ })).toBeVisible({ timeout: 500 });
+  }).toPass();
 });
 
 test('a partner’s registration can only be taken by oneself', async ({ page }) => {

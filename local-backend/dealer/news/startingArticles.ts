@@ -46,7 +46,7 @@ const THIS_MONTH: Example[] = [
     description: 'Ставки растут вместе с планом.',
     category: 'MOT_PROGRAM',
     content: `<p>С этого месяца бонус зависит от <b>выполнения плана</b>.</p>
-<table><tr><td>Выполнение плана</td><td>Ставка за подключение</td><td>Ставка за перенос номера</td></tr>
+<table cellpadding="6"><tr><td>Выполнение плана</td><td>Ставка за подключение</td><td>Ставка за перенос номера</td></tr>
 <tr><td>до 100%</td><td>120 ₽</td><td>180 ₽</td></tr><tr><td>от 100%</td><td>150 ₽</td><td>240 ₽</td></tr></table>`,
     tags: 'бонусы,план',
     headerImageUid: 'banner-bonus',

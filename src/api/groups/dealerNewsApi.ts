@@ -6,7 +6,7 @@ import {
   dealerFilterDescriptor,
   dealerFilterValue,
 } from '@/screens/dealer/model/dealerFilters';
-import { type DealerSubunit, dealerSubunit } from '@/screens/dealer/model/dealerRecords';
+import { type FoundSubunit, foundSubunit } from '@/screens/dealer/model/dealerRecords';
 import { appendParamsToUrl } from '../requestParts';
 import { path } from './calls';
 import { dealerQuiet } from './dealerCalls';
@@ -44,7 +44,7 @@ export const dealerNewsApi = {
   /** Null for a unit that is no more. */
   fetchSubunitByTypeAndId: (id: Id, type: string) =>
     dealerQuiet.get(
-      orElse<DealerSubunit | null>(dealerSubunit, null),
+      orElse<FoundSubunit | null>(foundSubunit, null),
       path`/gw/secured/subunit/subunit/search/${type}/id/${id}`,
     ),
   fetchDealerNewsCategories: () =>

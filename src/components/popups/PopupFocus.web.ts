@@ -33,11 +33,12 @@ export function usePopupFocus(isOpen: boolean, onEscape?: () => void) {
     open.push(element);
     element.focus({ preventScroll: true });
     document.addEventListener('focusin', keepFocus);
-    document.addEventListener('keydown', followKeys);
+    // On its way down: a text field lets no key go back up.
+    document.addEventListener('keydown', followKeys, true);
     return () => {
       open.splice(open.indexOf(element), 1);
       document.removeEventListener('focusin', keepFocus);
-      document.removeEventListener('keydown', followKeys);
+      document.removeEventListener('keydown', followKeys, true);
       // One that is gone already has left the focus to nobody.
       const { activeElement, body } = document;
       const hadFocus = element.contains(activeElement) || activeElement === body;

@@ -1,4 +1,4 @@
-import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import type { PopupName } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { closingKeyboard } from '@/components/lists/PaginatedFlatList';
@@ -21,7 +21,15 @@ export function SheetList<Item>({
       alwaysBounceVertical={false}
       initialNumToRender={20}
       keyboardShouldPersistTaps="handled"
-      ListFooterComponent={<Loader containerStyle={styles.foot} showLoader={isLoadingMore} />}
+      // The spinner's room stays: a list that shrinks is at its end anew, and after a failed page it
+      // would ask again and again.
+      ListFooterComponent={
+        list.onEndReached && (
+          <View style={styles.foot}>
+            <Loader showLoader={isLoadingMore} />
+          </View>
+        )
+      }
       // Offsets come in fractions of a point, so the very end may never be reported.
       onEndReachedThreshold={0.05}
       style={[styles.list, style]}
@@ -34,6 +42,6 @@ export const NothingFound = () => <TextStyled style={styles.nothing}>Ничег�
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0 },
-  foot: { height: 56 },
+  foot: { height: 56, justifyContent: 'center' },
   nothing: { marginVertical: 24, textAlign: 'center' },
 });

@@ -23,12 +23,14 @@ export const SubunitType = {
   CHANNEL: 'CHANNEL',
 } as const;
 
-export const dealerSubunit = record({
-  id: needed(textOrNumber),
-  name: text,
-  code: text,
-  subunitDataType: text,
-});
+const subunitFacts = { name: text, code: text, subunitDataType: text };
+
+/** A unit that was asked for by its id, which the answer need not repeat. */
+export const foundSubunit = record(subunitFacts);
+
+export type FoundSubunit = Read<typeof foundSubunit>;
+
+export const dealerSubunit = record({ id: needed(textOrNumber), ...subunitFacts });
 
 export type DealerSubunit = Read<typeof dealerSubunit>;
 

@@ -1,5 +1,5 @@
 import type { DealerArticle } from '../model/articles';
-import { type DealerSubunit, SubunitType } from '../model/dealerRecords';
+import { type FoundSubunit, SubunitType } from '../model/dealerRecords';
 
 const ROWS = [
   { kind: SubunitType.MACRO_REGION, title: 'Макрорегион', placeholder: 'Не указан' },
@@ -10,7 +10,7 @@ const ROWS = [
 ];
 
 /** To whom an article is addressed: by the kinds that it names, and the units that were found. */
-export function visibilityScope(areas: DealerArticle['displayAreas'], units: DealerSubunit[]) {
+export function visibilityScope(areas: DealerArticle['displayAreas'], units: FoundSubunit[]) {
   const isNamed = (kind: string) => areas?.some(({ subunitType }) => subunitType === kind);
   const rows = ROWS.flatMap(({ kind, ...row }) => {
     const own = units.filter(({ subunitDataType }) => subunitDataType === kind);

@@ -47,7 +47,9 @@ function OneArticle({ articleId, isDealerNews, isShowVisibilityArea }: NewsDetai
       icon={icons.InfoIcon}
       onPress={() => {
         trackEvent(newsArea(isDealerNews), 'news_open_info');
-        dispatch(showPopupAction({ name: POPUP_NAMES.DEALER_NEWS_INFO_POPUP }));
+        dispatch(
+          showPopupAction({ name: POPUP_NAMES.DEALER_NEWS_INFO_POPUP, closeBySwipeInHeader: true }),
+        );
       }}
       reach={10}
       testID={testId(SCREEN, 'Info')}

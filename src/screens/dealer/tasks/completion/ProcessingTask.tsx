@@ -90,7 +90,14 @@ export function ProcessingTask({
 const styles = StyleSheet.create({
   fields: { flexGrow: 0, marginTop: 8 },
   comment: { marginTop: 16, marginHorizontal: HORIZONTAL_PAGE_PADDING },
-  // The room of the title lies outside what scrolls, or the text would run through it.
-  fiveLines: { marginTop: 27, paddingTop: 0, minHeight: 110, maxHeight: 110 },
+  // The margins lie outside what scrolls, or the text would run through the title and the frame.
+  fiveLines: {
+    marginTop: 27,
+    marginBottom: 10,
+    paddingTop: 0,
+    paddingBottom: 0,
+    minHeight: 100,
+    maxHeight: 100,
+  },
   send: { marginTop: 16 },
 });

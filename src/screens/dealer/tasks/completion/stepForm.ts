@@ -21,10 +21,11 @@ export interface Input {
 
 /** The form of a step as it stands with the user's input: what it shows is what it sends. */
 export function stepForm(step: DealerUserTask, taskMnemonic: string | undefined, input: Input) {
-  const { mnemonic, title, processVariables = [], processVariableValues } = step.formKey ?? {};
-  const variables = processVariables.map((name) => ({
+  const { mnemonic, title, processVariables, processVariableValues = {} } = step.formKey ?? {};
+  // Without its rows a form would ask for a decision and offer none.
+  const variables = (processVariables ?? Object.keys(processVariableValues)).map((name) => ({
     name,
-    values: processVariableValues?.[name] ?? [],
+    values: processVariableValues[name] ?? [],
   }));
   const choices = variables.filter(({ name }) => name !== PROCESS_RESPONSIBLE);
   const isOnlyComment = ({ values }: Variable) => values.length === 1 && values[0] === ADD_COMMENT;
@@ -51,7 +52,7 @@ export function stepForm(step: DealerUserTask, taskMnemonic: string | undefined,
     title,
     rows,
     decision,
-    needsDecision: processVariableValues?.[PROCESS_DECISION]?.[0] !== ADD_COMMENT,
+    needsDecision: processVariableValues[PROCESS_DECISION]?.[0] !== ADD_COMMENT,
     responsible: hasResponsibleRow() ? input.selectedResponsibleUserOrGroup : undefined,
     needsResponsible,
     comment: input.comment,

@@ -31,7 +31,8 @@ export function DealerTasksScreen({
   navigation,
 }: NativeStackScreenProps<DealerTasksRoutes, typeof SCREEN>) {
   const dispatch = useAppDispatch();
-  const { allSelectedFilters, isShowOnlyMyTasks, ...taskList } = useTaskListContext();
+  const taskList = useTaskListContext();
+  const { allSelectedFilters, isShowOnlyMyTasks } = taskList;
   const isPanelSet = useAppSelector(({ dealerFilter }) =>
     checkTaskFiltersApplied(dealerFilter.filtersPanels.tasks),
   );
@@ -40,7 +41,8 @@ export function DealerTasksScreen({
     emptiesAtOnce: true,
     onSearch: (number) => trackEvent(TASKS_DEALER, 'search', number),
   });
-  const bar = useSlidingSearchBar(JSON.stringify([allSelectedFilters, isShowOnlyMyTasks]));
+  // The list begins anew at its top after a changed task too, and when the same filters are applied.
+  const bar = useSlidingSearchBar(taskList);
   const [lookUps] = useState(() => new Map());
   useNoPopupOnFocus();
   useEffect(() => trackEvent(TASKS_DEALER, 'tasks_open'), []);
