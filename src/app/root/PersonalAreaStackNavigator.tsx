@@ -55,15 +55,11 @@ import { PhoneNumberForSmsScreen } from '@/screens/sale/transfer/PhoneNumberForS
 import { TransferCalendarScreen } from '@/screens/sale/transfer/TransferCalendarScreen';
 import { TransferredNumberScreen } from '@/screens/sale/transfer/TransferredNumberScreen';
 import { TransferTimeScreen } from '@/screens/sale/transfer/TransferTimeScreen';
-import { NotBuiltYetScreen } from '@/screens/shared/NotBuiltYetScreen';
 
 const Stack = createNativeStackNavigator();
 
-/**
- * Every route of the seller's area by its name, and what stands there: a screen, asked for when it is
- * first opened, or the name of one that isn't built yet.
- */
-const routes: Record<string, (() => ComponentType) | string> = {
+/** Every route of the seller's area by its name; a screen is asked for when it is first opened. */
+const routes: Record<string, () => ComponentType> = {
   MainScreen: () => MainScreen,
   ScanSIM: () => ScanSIMscreen,
   MnpScanSIM: () => ScanSIMscreen,
@@ -138,18 +134,14 @@ export const PersonalAreaStackNavigator = () => (
     <ESimDataContextProvider>
       <PelorinCheckContextProvider>
         <Stack.Navigator screenOptions={screenOptions}>
-          {Object.entries(routes).map(([name, screen]) => {
-            const options = withoutMotion.includes(name)
-              ? ({ animation: 'none' } as const)
-              : undefined;
-            return typeof screen === 'string' ? (
-              <Stack.Screen key={name} name={name} options={options}>
-                {() => <NotBuiltYetScreen title={screen} />}
-              </Stack.Screen>
-            ) : (
-              <Stack.Screen getComponent={screen} key={name} name={name} options={options} />
-            );
-          })}
+          {Object.entries(routes).map(([name, screen]) => (
+            <Stack.Screen
+              getComponent={screen}
+              key={name}
+              name={name}
+              options={withoutMotion.includes(name) ? { animation: 'none' } : undefined}
+            />
+          ))}
         </Stack.Navigator>
       </PelorinCheckContextProvider>
     </ESimDataContextProvider>
