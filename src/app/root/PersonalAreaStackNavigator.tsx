@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import { stackOptions } from '@/app/navigation/stackOptions';
 import {
   InternetOrdersStack,
   OrdersHistoryStack,
@@ -123,9 +124,6 @@ const routes: Record<string, () => ComponentType> = {
   HeadClientAccountRequestScreen: () => HeadClientAccountRequestScreen,
 };
 
-// From iOS 26 on a swipe anywhere leads back, also one that was meant to turn a calendar's month.
-const screenOptions = { headerShown: false, fullScreenGestureEnabled: false };
-
 const withoutMotion = ['SetNewPinScreen'];
 
 /** The seller's area: the home screen, and all that is opened from there. */
@@ -133,7 +131,7 @@ export const PersonalAreaStackNavigator = () => (
   <SellSimClientDataContextProvider>
     <ESimDataContextProvider>
       <PelorinCheckContextProvider>
-        <Stack.Navigator screenOptions={screenOptions}>
+        <Stack.Navigator screenOptions={stackOptions}>
           {Object.entries(routes).map(([name, screen]) => (
             <Stack.Screen
               getComponent={screen}

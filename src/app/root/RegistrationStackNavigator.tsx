@@ -3,6 +3,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect } from 'react';
+import { stackOptions } from '@/app/navigation/stackOptions';
 import { store } from '@/app/store/store';
 import { LoadingScreen } from '@/screens/sign-in/recognition-database/LoadingScreen';
 import type { SignInRoutes } from '@/screens/sign-in/routes';
@@ -68,7 +69,7 @@ export function RegistrationStackNavigator() {
     return () => clearTimeout(loading);
   }, []);
   return (
-    <Stack.Navigator initialRouteName={firstRoute()} screenOptions={{ headerShown: false }}>
+    <Stack.Navigator initialRouteName={firstRoute()} screenOptions={stackOptions}>
       {routes.map((route) => (
         <Stack.Screen key={route.name} {...route} />
       ))}

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { stackOptions } from '@/app/navigation/stackOptions';
 import { OrderDetailsScreen } from './details/OrderDetailsScreen';
 import { OrderIsCancelledScreen } from './details/OrderIsCancelledScreen';
 import { AmountSIMInOrderScreen } from './hand-out/AmountSIMInOrderScreen';
@@ -10,7 +11,7 @@ import type { OrderRoutes } from './orderRoutes';
 const { Navigator, Screen } = createNativeStackNavigator<OrderRoutes>();
 
 const Orders = ({ first }: { first: keyof OrderRoutes }) => (
-  <Navigator initialRouteName={first} screenOptions={{ headerShown: false }}>
+  <Navigator initialRouteName={first} screenOptions={stackOptions}>
     <Screen getComponent={() => OrdersCommonScreen} name="OrdersCommonScreen" />
     <Screen getComponent={() => OrdersHistoryScreen} name="OrdersHistoryScreen" />
     <Screen getComponent={() => OrdersSearchScreen} name="OrdersSearchScreen" />

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { stackOptions } from '@/app/navigation/stackOptions';
 import { DealerTaskDetailsScreen } from './details/DealerTaskDetailsScreen';
 import { DealerTasksFiltersScreen } from './filters/DealerTasksFiltersScreen';
 import { DealerTasksScreen } from './list/DealerTasksScreen';
@@ -9,7 +10,7 @@ const Stack = createNativeStackNavigator<DealerTasksRoutes>();
 
 export const DealerTasksStackNavigator = () => (
   <TaskListProvider>
-    <Stack.Navigator screenOptions={{ headerShown: false }}>
+    <Stack.Navigator screenOptions={stackOptions}>
       <Stack.Screen component={DealerTasksScreen} name="DealerTasksScreen" />
       <Stack.Screen getComponent={() => DealerTasksFiltersScreen} name="DealerTasksFiltersScreen" />
       <Stack.Screen getComponent={() => DealerTaskDetailsScreen} name="DealerTaskDetailsScreen" />

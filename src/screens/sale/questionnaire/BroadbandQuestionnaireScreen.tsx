@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { failIfRefused, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
+import { useBackKey } from '@/app/navigation/useBackKey';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
@@ -60,6 +61,7 @@ export function BroadbandQuestionnaireScreen() {
       else if (sale.isRunning()) endSale();
     });
   const skipQuestionnaire = () => send(SKIP);
+  useBackKey(skipQuestionnaire);
   const submit = () =>
     selectedOption
       ? send(selectedOption)

@@ -1,5 +1,6 @@
 import { reset } from '@/app/navigation/navigationService';
 import { useSellerParams } from '@/app/navigation/sellerRoutes';
+import { useBackKey } from '@/app/navigation/useBackKey';
 import { FullScreenInfo } from '@/components/page/FullScreenInfo';
 import { icons } from '@/components/pictures/icons';
 import { CHECK_ADVICE, SENT_FOR_CHECK } from '../model/saleSummary';
@@ -12,6 +13,8 @@ export function MnpResultScreen() {
   const { success, resultTitle, resultInfo } = useSellerParams<'MnpResultScreen'>();
   const { portingDate } = useMnpInfo();
   const { askOr } = useBroadbandQuestion();
+  const finish = () => askOr(() => reset('MainScreen'), success);
+  useBackKey(finish);
 
   const message = success
     ? {
@@ -28,9 +31,7 @@ export function MnpResultScreen() {
   return (
     <FullScreenInfo
       {...message}
-      buttons={[
-        { buttonTitle: 'Готово', onPress: () => askOr(() => reset('MainScreen'), success) },
-      ]}
+      buttons={[{ buttonTitle: 'Готово', onPress: finish }]}
       screenWrapper={{ headerTitle: 'Результат', hideButtons: true }}
       testID="ResultScreen.FullScreenInfo"
     />
