@@ -1,8 +1,8 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, test } from './app';
 import { enterPassport, field, fillFields, signContract, walkToSignature } from './clientSteps';
 import { scan, sentTo } from './sale';
-import { heading, press, signIn, tab, text } from './signIn';
+import { enterCode, heading, press, signIn, tab, text } from './signIn';
 
 const SHOP_SELLER = '9580000002';
 const COURIER = '9580000003';
@@ -183,7 +183,7 @@ test('a failed list can be pulled, and an order is cancelled only when the back 
   await openOrders(page, SHOP_SELLER);
   await expect(text(page, /^Что-то пошло не так/)).toBeVisible();
   await expect(text(page, 'Нет обслуживания')).toBeHidden();
-  await page.getByTestId(/^OrdersCommonScreen\.OrdersList/).hover({ position: { x: 150, y: 60 } });
+  await text(page, /^Заказы не загрузились/).hover();
   await page.mouse.down();
   await page.mouse.move(150, 500, { steps: 5 });
   await page.mouse.up();
@@ -211,4 +211,38 @@ test('a failed list can be pulled, and an order is cancelled only when the back 
   expect(await sentTo(backEnd, '/canceled')).toEqual([sent, sent]);
   await back(page);
   await expect(tab(page, 'Поддержка')).toBeVisible();
+});
+
+/** Keeps the next such call on its way while the access code comes up, and then enters the code. */
+async function lockedDuring(page: Page, address: RegExp, send: () => Promise<void>) {
+  const caught = new Promise<Route>((resolve) => page.route(address, resolve, { times: 1 }));
+  await send();
+  const call = await caught;
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
+  await page.clock.setSystemTime((await page.evaluate(() => Date.now())) + 11 * 60_000);
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
+  await expect(page.getByTestId(/^LoginWithPin/).first()).toBeVisible();
+  await call.continue();
+  await expect(page.getByRole('dialog', { name: 'Загрузка' })).toBeHidden();
+  await enterCode(page);
+}
+
+test('answers that come under the access code are not lost, and nothing is sent twice', async ({
+  page,
+  backEnd,
+}) => {
+  await page.clock.install();
+  await openOrders(page, SHOP_SELLER);
+  await lockedDuring(page, /orders\/\d+002/, () => press(page, /^№ \d+002 /));
+  await press(page, 'Выдать заказ');
+  await lockedDuring(page, /availability/, () => scanFor(page, 1, card(1).ICC));
+  await expect(rows(page).nth(1)).toContainText(card(1).ICC);
+  await back(page);
+
+  await press(page, 'Отменить заказ');
+  await page.getByRole('radio', { name: 'Ошибка в заказе' }).click();
+  await lockedDuring(page, /canceled/, () => dialogButton(page, 'Отменить заказ').dblclick());
+  await press(page, 'Вернуться на главный экран');
+  await expect(tab(page, 'Поддержка')).toBeVisible();
+  expect(await sentTo(backEnd, '/canceled')).toEqual([{ id: '600000010000002', reasonId: '1' }]);
 });

@@ -128,6 +128,7 @@ export function TextInputDynamic({
         testID={testId(testID, 'TextInput')}
         value={inputText.text}
       />
+      {multiline && fieldTitle ? <View style={styles.behindTitle} /> : null}
       <FloatingTitle
         isResting={isTitleResting}
         style={titleStyle}
@@ -198,6 +199,16 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
     // A browser lets the field grow with its text only when it is told.
     ...{ fieldSizing: 'content' },
+  },
+  // Lines that scroll pass through the input's padding, and would run through the title.
+  behindTitle: {
+    position: 'absolute',
+    top: 0,
+    left: SIDE,
+    right: SIDE,
+    height: PADDING_TOP - 2,
+    backgroundColor: colors.white,
+    pointerEvents: 'none',
   },
   besideIcon: { paddingRight: SIDE + 32 },
   readOnly: { color: colors.gray },

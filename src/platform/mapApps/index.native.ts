@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 import type { MapApp, Trip } from './index';
 import { MAP_APPS } from './mapLinks';
 
@@ -6,10 +6,11 @@ import { MAP_APPS } from './mapLinks';
 const ANY_TRIP: Trip = { to: { latitude: 0, longitude: 0 } };
 
 export async function installedMapApps(): Promise<MapApp[]> {
+  const apps = MAP_APPS.filter(({ onlyOn }) => !onlyOn || onlyOn === Platform.OS);
   const found = await Promise.all(
-    MAP_APPS.map(
+    apps.map(
       ({ scheme, linkOf }) => !scheme || Linking.canOpenURL(linkOf(ANY_TRIP)).catch(() => false),
     ),
   );
-  return MAP_APPS.filter((_, place) => found[place]);
+  return apps.filter((_, place) => found[place]);
 }

@@ -44,10 +44,11 @@ const appleMaps: MapApp = {
 };
 
 /** An app with a scheme is offered only where a link of that scheme can be opened. */
-export const MAP_APPS: (MapApp & { scheme?: string })[] = [
+export const MAP_APPS: (MapApp & { scheme?: string; onlyOn?: 'ios' })[] = [
   { ...yandexMapsAt('yandexmaps://maps.yandex.ru/'), scheme: 'yandexmaps' },
   { ...yandexNavigator, scheme: 'yandexnavi' },
   { ...twoGis, scheme: 'dgis' },
-  { ...appleMaps, scheme: 'maps' },
+  // On Android any app may answer to so plain a scheme.
+  { ...appleMaps, scheme: 'maps', onlyOn: 'ios' },
   googleMaps,
 ];

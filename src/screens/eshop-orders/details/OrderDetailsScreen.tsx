@@ -1,12 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { apiCatalogue } from '@/api/apiCatalogue';
 import { copyText } from '@/api/device/copyText';
-import { answerOf, failIfRefused, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { colors } from '@/app/config/colors';
 import { POPUP_NAMES, type PopupName } from '@/app/config/popupNames';
-import { hidePopupAction, showErrorMessageAction, showPopupAction } from '@/app/store/appSlice';
+import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { underLoader } from '@/app/store/underLoader';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { StyledField } from '@/components/fields/StyledField';
 import { FormPage } from '@/components/page/FormPage';
@@ -25,6 +22,7 @@ import {
 import { ContactWithClientPopup } from '../popups/ContactWithClientPopup';
 import { DeliveryAddressPopup } from '../popups/DeliveryAddressPopup';
 import { InternetOrdersSupportPopup } from '../popups/InternetOrdersSupportPopup';
+import { cancelOrder } from './cancelOrder';
 import { OrderCompound } from './OrderCompound';
 import { useGiveOrder } from './useGiveOrder';
 
@@ -43,22 +41,11 @@ export function OrderDetailsScreen() {
   const lastDay = orderDay(order.cancelAfter);
   const show = (name: PopupName) => () => dispatch(showPopupAction({ name }));
 
-  const cancelOrder = (reason: CancelReason) =>
-    underLoader(() =>
-      apiCatalogue.orders
-        .putOrdersIdCanceled({ id, ...reason })
-        .then(failIfRefused)
-        .then(
-          () => {
-            dispatch(hidePopupAction());
-            navigation.reset({ routes: [{ name: 'OrderIsCancelledScreen', params: { id } }] });
-          },
-          (failure) => {
-            const { resultInfo, message } = answerOf(failure);
-            dispatch(showErrorMessageAction(resultInfo || message || SOMETHING_WENT_WRONG));
-          },
-        ),
-    );
+  const cancel = async (reason: CancelReason) => {
+    if (!(await cancelOrder(id, reason))) return;
+    dispatch(hidePopupAction());
+    navigation.reset({ routes: [{ name: 'OrderIsCancelledScreen', params: { id } }] });
+  };
 
   return (
     <ScreenWrapper
@@ -140,11 +127,8 @@ export function OrderDetailsScreen() {
         testID={testId(ID, 'DeliveryAddressPopup')}
       />
       <InternetOrdersSupportPopup testID={testId(ID, 'InternetOrdersSupportPopup')} />
-      <CancelInternetOrderPopup onConfirm={cancelOrder} testID={testId(ID, 'CancelPopup')} />
-      <ReasonCancellingInternetOrderPopup
-        onConfirm={cancelOrder}
-        testID={testId(ID, 'ReasonPopup')}
-      />
+      <CancelInternetOrderPopup onConfirm={cancel} testID={testId(ID, 'CancelPopup')} />
+      <ReasonCancellingInternetOrderPopup onConfirm={cancel} testID={testId(ID, 'ReasonPopup')} />
     </ScreenWrapper>
   );
 }

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { Keyboard } from 'react-native';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
@@ -59,21 +59,7 @@ export function InternetOrderManualInputSIMScreen() {
     >
       <FormPage
         foot={
-          <>
-            <ButtonOneTap
-              buttonStyle={styles.button}
-              onPress={submit}
-              testID={testId(ID, 'ContinueButton')}
-              title="Продолжить"
-            />
-            <ButtonOneTap
-              buttonStyle={styles.button}
-              onPress={scan}
-              testID={testId(ID, 'ScanButton')}
-              title="Сканировать SIM"
-              type="secondary"
-            />
-          </>
+          <ButtonOneTap onPress={submit} testID={testId(ID, 'ContinueButton')} title="Продолжить" />
         }
       >
         {FIELDS.map(({ name, title, length }) => (
@@ -90,6 +76,13 @@ export function InternetOrderManualInputSIMScreen() {
             value={typed[name]}
           />
         ))}
+        {/* In the foot it would leave room for one field only above the keyboard. */}
+        <ButtonOneTap
+          onPress={scan}
+          testID={testId(ID, 'ScanButton')}
+          title="Сканировать SIM"
+          type="secondary"
+        />
       </FormPage>
       {/* The scanner, which may lie above, has its own. */}
       {isFocused && (
@@ -101,5 +94,3 @@ export function InternetOrderManualInputSIMScreen() {
     </SaleFrame>
   );
 }
-
-const styles = StyleSheet.create({ button: { marginBottom: 4 } });

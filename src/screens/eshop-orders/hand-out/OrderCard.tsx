@@ -19,7 +19,8 @@ interface OrderCardProps {
 export function OrderCard({ simCardWithICC, onScanPress, onInfoPress, testID }: OrderCardProps) {
   const { phoneNumber, tariff, price, ICC, canScan } = simCardWithICC;
   const name = shownNumber(phoneNumber);
-  const terms = [tariff, price > 0 && `${price} ₽`].filter(Boolean).join(', ');
+  // An item without a number is named by its tariff already.
+  const terms = [tariff !== name && tariff, price > 0 && `${price} ₽`].filter(Boolean).join(', ');
   return (
     <View accessibilityLabel={name} role="group" style={styles.card} testID={testID}>
       <View style={styles.line}>

@@ -4,6 +4,7 @@ import { BouncedTouchable } from '@/components/buttons/BouncedTouchable';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
+import { shownNumber } from '@/components/text/textFormatters';
 import { HORIZONTAL_PAGE_PADDING, style } from '@/components/theme/style';
 import type { ListedOrder } from '../model/eshopOrder';
 import { OrderStatus } from '../OrderStatus';
@@ -30,7 +31,7 @@ export function OrderItem({ order, onPress, testID }: OrderItemProps) {
       {changed ? <TextStyled style={styles.note}>{`Выдача до ${changed}`}</TextStyled> : null}
       <View style={styles.line}>
         <TextStyled numberOfLines={2} style={style.container}>
-          {[order.clientPhone, order.clientName].filter(Boolean).join(', ')}
+          {[shownNumber(order.clientPhone ?? ''), order.clientName].filter(Boolean).join(', ')}
         </TextStyled>
         <Image source={icons.ChevronRightBlackIcon} />
       </View>

@@ -1,6 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
+import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { PullToRefresh } from '@/components/lists/PullToRefresh';
 import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
@@ -39,6 +40,16 @@ export function OrdersList({
     isMain ? [section, ...section.data] : section.data,
   );
 
+  // The banner goes; a page that is blank then would read as one without orders.
+  const failure = hasFailed ? (
+    <View style={styles.nothing}>
+      <TextStyled style={[styles.note, styles.hint]}>
+        Заказы не загрузились. Проверь связь и попробуй еще раз.
+      </TextStyled>
+      <ButtonOneTap onPress={onRefresh} testID={testId(testID, 'Retry')} title="Повторить" />
+    </View>
+  ) : null;
+
   const open = async (eshopOrderId: string) => {
     Keyboard.dismiss();
     const order = await loadOrder(eshopOrderId);
@@ -50,7 +61,7 @@ export function OrdersList({
       data={rows}
       getItemType={(row) => ('eshopOrderId' in row ? 'order' : 'day')}
       keyboardShouldPersistTaps="handled"
-      ListEmptyComponent={orders ? <OrderNotFoundComponent source={source} /> : null}
+      ListEmptyComponent={orders ? <OrderNotFoundComponent source={source} /> : failure}
       maintainVisibleContentPosition={{ disabled: true }}
       onScrollBeginDrag={Keyboard.dismiss}
       refreshControl={

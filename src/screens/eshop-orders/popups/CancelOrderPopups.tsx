@@ -96,7 +96,6 @@ export function ReasonCancellingInternetOrderPopup({ onConfirm, testID }: Cancel
         fieldTitle="Комментарий"
         isError={!comment}
         multiline
-        numberOfLines={5}
         onChangeText={setTyped}
         style={styles.comment}
         testID={testId(testID, 'Comment')}
@@ -117,7 +116,7 @@ const styles = StyleSheet.create({
   reason: { paddingVertical: 13 },
   // In line with the names beside the radio marks.
   other: { paddingTop: 6, paddingBottom: 11, paddingLeft: 26 },
-  comment: { margin: 16 },
-  // A long comment scrolls, so that the button stays above the keyboard.
-  lines: { maxHeight: 140 },
+  // Five lines, or as many as leave the button above the keyboard; a longer comment scrolls.
+  comment: { flexShrink: 1, height: 139, margin: 16 },
+  lines: { flex: 1 },
 });

@@ -6,6 +6,7 @@ import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { formatEmail } from '@/components/text/textFormatters';
+import { FormTitle } from '@/screens/sale/shared/document/SellSIMScrollView';
 import { ChoiceRow } from '../frame/ChoiceRow';
 import { VsmAnalyticsSteps } from '../frame/steps';
 import { VsmStepFrame } from '../frame/VsmStepFrame';
@@ -42,7 +43,6 @@ export function BackCallScreenComponent(props: BackCallScreenComponentProps) {
     <VsmStepFrame
       disableTouchable
       headerTitle="Обратный звонок клиенту"
-      mainTitle="Введи данные клиента для обратного звонка оператора Весмара"
       popups={
         <VsmAccountsPopup
           accounts={props.accounts}
@@ -59,6 +59,7 @@ export function BackCallScreenComponent(props: BackCallScreenComponentProps) {
           <ButtonOneTap onPress={props.onSubmit} testID={testId(ID, 'Next')} title="Продолжить" />
         }
       >
+        <FormTitle>Введи данные клиента для обратного звонка оператора Весмара</FormTitle>
         <ChoiceRow
           icon={icons.ChevronDownIcon}
           label="Лицевой счет"

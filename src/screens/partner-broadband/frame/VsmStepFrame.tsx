@@ -12,7 +12,8 @@ import { progressOf, trackVsm, type VsmStep } from './steps';
 interface VsmStepFrameProps extends Pick<ScreenWrapperProps, 'children' | 'disableTouchable'> {
   step: VsmStep;
   headerTitle: string;
-  mainTitle: string;
+  /** A long form has its title among what scrolls. */
+  mainTitle?: string;
   /** The step's own, beside the question before the order is given up. */
   popups?: ReactNode;
   testID: string;
