@@ -66,3 +66,22 @@ export async function signIn(phoneNumber = '9580000001', answerToDatabase = 'В 
   await enterCode('Повтори код доступа');
   await see('Поддержка');
 }
+
+/** Starts the app on the dealer's side and signs in; the walk provides the proxy's module. */
+export async function signInAsDealer(email: string) {
+  const { App } = await import('@/app/root/App');
+  const { persistor, store } = await import('@/app/store/store');
+  const { changeUserRoleAction, switchConfigTypeAction } = await import('@/app/store/persistSlice');
+  const { CONFIG_TYPES } = await import('@/app/config/environment');
+  await persistor.restoring;
+  // No proxy listens here, so the gateway is reached directly.
+  store.dispatch(switchConfigTypeAction({ role: 'Dealer', type: CONFIG_TYPES.DEV }));
+  store.dispatch(changeUserRoleAction('Dealer'));
+  render(<App />);
+
+  await type('Адрес email', email);
+  await type('Пароль', 'Dolvenik-1');
+  await press('Войти');
+  await enterCode('Придумайте код доступа');
+  await enterCode('Повторите код доступа');
+}
