@@ -19,6 +19,11 @@ test('a moderator finds an article, sees whom it is for, and follows a tag', asy
   await page.getByLabel('Поиск новостей').fill('бонусов');
   await expect(card(page, /Портал будет/)).toHaveCount(0);
 
+  await backEnd.misbehave({ path: '*/cms/article/*', times: 1, answer: { status: 500, json: {} } });
+  await card(page, BONUSES).click();
+  await expect(text(page, /^Что-то пошло не так/)).toBeVisible();
+  await press(page, 'Назад');
+
   await backEnd.misbehave({ path: '*/DEALER/id/5502', answer: { status: 500, json: {} } });
   await card(page, BONUSES).click();
   const article = page.frameLocator('iframe[title="Текст новости"]');

@@ -4,7 +4,6 @@ import { type DealerTask, type DealerUserTask, dealerTask } from '../model/tasks
 import { completionBody, type Input, missingIn, stepForm } from './completion/stepForm';
 import { stepOfUser } from './details/steps';
 import { blockOf } from './fields/blocks';
-import { textOf } from './fields/fieldLines';
 import { filterTaskAccess } from './filters/taskAccess';
 import { taskFilterEntries } from './filters/taskFilters';
 import { formatTaskTime } from './taskTimes';
@@ -126,6 +125,12 @@ describe('the completion of a step', () => {
     });
   });
 
+  test('offers the decisions of a step that does not list its variables', () => {
+    const step = { id: 1, formKey: { processVariableValues: usual } };
+    const { rows } = stepForm(step, 'Other', { comment: '' });
+    expect(rows).toEqual([{ name: 'decision', values: usual.decision }]);
+  });
+
   test('shows the responsible once on a partner’s form that is passed on', () => {
     const { rows } = formOf(usual, { selectedDecision: 'reassign' }, HANDLE);
     expect(rows.map(({ name }) => name)).toEqual(['decision', 'responsibleUser']);
@@ -210,7 +215,11 @@ describe('the lines of a task', () => {
     ],
     [request('VISITOR_COUNTERS', { visitorsCounterOperationType: '2' }), []],
   ])('%#', (task, lines) => {
-    expect(blockOf(task).flatMap((line) => textOf(line, task, references) ?? [])).toEqual(lines);
+    const shown = blockOf(task).flatMap(({ label, value }) => {
+      const fact = value(task, references);
+      return fact === undefined ? [] : label + fact;
+    });
+    expect(shown).toEqual(lines);
   });
 });
 

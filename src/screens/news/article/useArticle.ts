@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getImageAttachmentFromBlob } from '@/api/device/storedFiles';
-import { answerOf } from '@/api/requestParts';
+import { answerOf, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { settings } from '@/app/config/settings';
 import { log } from '@/platform/log';
 import type { ArticleId, StoredFileInfo } from '../model/articles';
@@ -54,7 +54,8 @@ export function useArticle(articleId: ArticleId, isDealerNews: boolean) {
     if (!isDealerNews) loadStylesheet().then(setUploadedCSS);
     service.article(articleId).then(show, (failure) => {
       const { warnings, resultInfo } = answerOf(failure);
-      setFetchError(warnings?.[0] ?? resultInfo ?? '');
+      // The gateway's calls show no banner, and the page would be blank without a word.
+      setFetchError(warnings?.[0] ?? resultInfo ?? (isDealerNews ? SOMETHING_WENT_WRONG : ''));
     });
     return () => {
       isWanted = false;

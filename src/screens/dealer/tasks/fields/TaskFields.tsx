@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { DealerTask } from '../../model/tasks';
 import { useUserRecord } from '../lookUps';
 import { blockOf, isSupportLine } from './blocks';
-import { type Line, textOf } from './fieldLines';
+import type { Line } from './fieldLines';
 import { useReferenceList } from './referenceLists';
 import { TaskField } from './TaskField';
 
@@ -19,18 +19,13 @@ export function TaskFields({ task, testID }: { task: DealerTask; testID?: string
 }
 
 function FieldLine({ line, task }: { line: Line; task: DealerTask }) {
-  const value = textOf(line, task, useReferenceList(line.reference));
-  return value === undefined ? null : <TaskField value={value} />;
+  const value = line.value(task, useReferenceList(line.reference) ?? []);
+  return value === undefined ? null : <TaskField label={line.label} value={value} />;
 }
 
 function ConcernedUser({ userId }: { userId?: number }) {
   const { value: user, isLoading, hasFailed } = useUserRecord(userId);
   if (isLoading || hasFailed) return null;
-  return (
-    <TaskField
-      value={
-        user ? `Заинтересованное лицо: ${user.fullName ?? ''}` : 'Незарегистрированный пользователь'
-      }
-    />
-  );
+  if (!user) return <TaskField value="Незарегистрированный пользователь" />;
+  return <TaskField label="Заинтересованное лицо: " value={user.fullName ?? ''} />;
 }

@@ -63,8 +63,3 @@ export const unlessEmpty = (line: Line): Line => ({
   ...line,
   value: (task, references) => present(line.value(task, references)),
 });
-
-export function textOf(line: Line, task: DealerTask, references: TaskReferenceItem[] = []) {
-  const value = line.value(task, references);
-  return value === undefined ? undefined : line.label + value;
-}
