@@ -1,4 +1,5 @@
 import { log } from '@/platform/log';
+import { isBrokenOff } from '@/platform/network/brokenOff';
 
 /**
  * Sends a request and reads its whole answer. A body that is not JSON reads as `false`; an answer
@@ -10,6 +11,7 @@ export async function readAnswer(url: string, options: RequestInit) {
   try {
     return { status: response.status, data: JSON.parse(text) as unknown, isJson: true };
   } catch {
+    if (isBrokenOff(response, text, options.signal)) throw new Error('The answer broke off');
     log.info('Cannot parse body from response');
     return { status: response.status, data: false, isJson: false };
   }

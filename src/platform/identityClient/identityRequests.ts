@@ -11,7 +11,10 @@ interface TokenAnswer {
 /** Left to itself, a phone may wait for an answer without end. */
 const LONGEST_WAIT = 60_000;
 
-const readJson = (answer: Response): Promise<TokenAnswer | null> => answer.json().catch(() => null);
+async function readWhole(answer: Response) {
+  const tokens: TokenAnswer | null = await answer.json().catch(() => null);
+  return { answer, tokens };
+}
 
 /**
  * Trades a grant for tokens: a plain form, sent alike by phones and browsers. A server that sends no
@@ -29,13 +32,14 @@ export async function requestTokens(
   });
   const controller = new AbortController();
   const givingUp = setTimeout(() => controller.abort(), LONGEST_WAIT);
-  const answer = await fetch(serviceConfiguration.tokenEndpoint, {
+  const { answer, tokens } = await fetch(serviceConfiguration.tokenEndpoint, {
     method: 'POST',
     headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: 'application/json' },
     body: form.toString(),
     signal: controller.signal,
-  }).finally(() => clearTimeout(givingUp));
-  const tokens = await readJson(answer);
+  })
+    .then(readWhole)
+    .finally(() => clearTimeout(givingUp));
   if (!answer.ok || !tokens || tokens.error) {
     const reason = [tokens?.error, tokens?.error_description].filter(Boolean).join(': ');
     throw new Error(
