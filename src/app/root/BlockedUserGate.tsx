@@ -3,7 +3,7 @@ import { type ReactNode, useEffect } from 'react';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES, POPUP_TYPES } from '@/app/config/popupNames';
 import { navigate } from '@/app/navigation/navigationService';
-import { stackOptions } from '@/app/navigation/stackOptions';
+import { useStackOptions } from '@/app/navigation/stackOptions';
 import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { icons } from '@/components/pictures/icons';
@@ -18,7 +18,7 @@ function BlockedUserStack() {
   const isBlocked = useAppSelector(({ user }) => user.blockedUser);
   const isBlockedInOutlet = useAppSelector(({ user }) => user.blockedInCurrentOutletUser);
   return (
-    <Stack.Navigator screenOptions={stackOptions}>
+    <Stack.Navigator screenOptions={useStackOptions()}>
       {isBlocked && (
         <Stack.Screen
           getComponent={() => NumberBlockedScreen}

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { stackOptions } from '@/app/navigation/stackOptions';
+import { useStackOptions } from '@/app/navigation/stackOptions';
 import { DealerProfileScreenContainer } from '@/screens/dealer/application/DealerProfileScreen';
 import {
   DealerAccountAlreadyExistScreenContainer,
@@ -25,7 +25,7 @@ const notice = { animation: 'none' } as const;
 
 /** The screens of a dealer who is not registered on this phone. */
 export const DealerAuthorizationStackNavigator = () => (
-  <Stack.Navigator screenOptions={stackOptions}>
+  <Stack.Navigator screenOptions={useStackOptions()}>
     <Stack.Screen
       getComponent={() => DealerAuthorizationScreenContainer}
       name="DealerAuthorizationScreen"

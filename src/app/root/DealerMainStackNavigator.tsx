@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { AccessCodeGate } from '@/app/navigation/accessCodeGate';
-import { stackOptions } from '@/app/navigation/stackOptions';
+import { useStackOptions } from '@/app/navigation/stackOptions';
 import { useAppSelector } from '@/app/store/store';
 import { HardUpdateRequired } from '@/screens/shared/HardUpdateRequired';
 import { LoginWithPin } from '@/screens/sign-in/access-code/LoginWithPin';
@@ -20,7 +20,7 @@ export function DealerMainStackNavigator() {
           {children}
         </AccessCodeGate>
       )}
-      screenOptions={stackOptions}
+      screenOptions={useStackOptions()}
     >
       <Stack.Screen getComponent={() => LoginWithPin} name="LoginWithPin" />
       <Stack.Screen

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { stillStackOptions } from '@/app/navigation/stackOptions';
+import { useStillStackOptions } from '@/app/navigation/stackOptions';
 import { DealerNewsScreen } from '@/screens/dealer/news/DealerNewsScreen';
 import { DealerNewsFiltersScreen } from '@/screens/dealer/news/filters/DealerNewsFiltersScreen';
 import { NewsDetailsScreen } from '@/screens/news/article/NewsDetailsScreen';
@@ -8,7 +8,7 @@ const Stack = createNativeStackNavigator();
 
 /** The dealers' news; an article is shown by the same screen as a seller's. */
 export const DealerNewsStackNavigator = () => (
-  <Stack.Navigator screenOptions={stillStackOptions}>
+  <Stack.Navigator screenOptions={useStillStackOptions()}>
     <Stack.Screen component={DealerNewsScreen} name="DealerNewsScreen" />
     <Stack.Screen component={DealerNewsScreen} name="NewsSearchByTag" />
     <Stack.Screen

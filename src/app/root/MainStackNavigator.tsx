@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { logUserDidScreenshot } from '@/api/device/screenshotReport';
 import { AccessCodeGate } from '@/app/navigation/accessCodeGate';
-import { stackOptions } from '@/app/navigation/stackOptions';
+import { useStackOptions } from '@/app/navigation/stackOptions';
 import { useAppSelector } from '@/app/store/store';
 import { screenshots } from '@/platform/screenshots';
 import { SalesHistoryScreen } from '@/screens/service-history/SalesHistoryScreen';
@@ -32,7 +32,7 @@ export function MainStackNavigator() {
     <Stack.Navigator
       initialRouteName={isAuthenticated ? 'MainScreen' : 'LoginWithPin'}
       layout={({ state, children }) => <AccessCodeGate state={state}>{children}</AccessCodeGate>}
-      screenOptions={stackOptions}
+      screenOptions={useStackOptions()}
     >
       <Stack.Screen getComponent={() => LoginWithPin} name="LoginWithPin" />
       <Stack.Screen

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
-import { stackOptions } from '@/app/navigation/stackOptions';
+import { useStackOptions } from '@/app/navigation/stackOptions';
 import {
   InternetOrdersStack,
   OrdersHistoryStack,
@@ -131,7 +131,7 @@ export const PersonalAreaStackNavigator = () => (
   <SellSimClientDataContextProvider>
     <ESimDataContextProvider>
       <PelorinCheckContextProvider>
-        <Stack.Navigator screenOptions={stackOptions}>
+        <Stack.Navigator screenOptions={useStackOptions()}>
           {Object.entries(routes).map(([name, screen]) => (
             <Stack.Screen
               getComponent={screen}

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { stackOptions } from '@/app/navigation/stackOptions';
+import { useStackOptions } from '@/app/navigation/stackOptions';
 import { DocumentScreen } from '@/screens/sign-in/policy/DocumentScreen';
 import { QivMainScreen } from '@/screens/training-portal/home/QivMainScreen';
 import { QivPasswordRecoveryScreen } from '@/screens/training-portal/password/QivPasswordRecoveryScreen';
@@ -18,7 +18,7 @@ const still = { animation: 'none' } as const;
 
 /** The tab of the training portal. */
 export const QivStack = () => (
-  <Stack.Navigator screenOptions={stackOptions}>
+  <Stack.Navigator screenOptions={useStackOptions()}>
     <Stack.Screen getComponent={() => QivStartScreen} name="QivStart" options={still} />
     <Stack.Screen getComponent={() => QivMainScreen} name="QivMain" options={still} />
     <Stack.Screen getComponent={() => QivRegisterScreen} name="QivRegister" />

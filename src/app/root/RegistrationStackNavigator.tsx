@@ -3,7 +3,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect } from 'react';
-import { stackOptions } from '@/app/navigation/stackOptions';
+import { useStackOptions } from '@/app/navigation/stackOptions';
 import { store } from '@/app/store/store';
 import { LoadingScreen } from '@/screens/sign-in/recognition-database/LoadingScreen';
 import type { SignInRoutes } from '@/screens/sign-in/routes';
@@ -44,7 +44,8 @@ const routes: Route[] = [
   {
     name: 'RegistrationSignature',
     component: later('RegistrationSignatureScreen'),
-    options: still,
+    // A stroke that begins near the pad's left edge would be iOS's swipe back.
+    options: stillWithoutWayBack,
   },
   { name: 'LoginQIVScreen', component: later('LoginQIVScreen'), options: still },
   { name: 'LoadingScreen', component: LoadingScreen, options: still },
@@ -69,7 +70,7 @@ export function RegistrationStackNavigator() {
     return () => clearTimeout(loading);
   }, []);
   return (
-    <Stack.Navigator initialRouteName={firstRoute()} screenOptions={stackOptions}>
+    <Stack.Navigator initialRouteName={firstRoute()} screenOptions={useStackOptions()}>
       {routes.map((route) => (
         <Stack.Screen key={route.name} {...route} />
       ))}

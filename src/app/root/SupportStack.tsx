@@ -1,12 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { stackOptions } from '@/app/navigation/stackOptions';
+import { useStackOptions } from '@/app/navigation/stackOptions';
 import { PersonalAreaScreen } from '@/screens/profile/settings/PersonalAreaScreen';
 import { SupportScreen } from '@/screens/support/SupportScreen';
 
 const Stack = createNativeStackNavigator();
 
 export const SupportStack = () => (
-  <Stack.Navigator screenOptions={stackOptions}>
+  <Stack.Navigator screenOptions={useStackOptions()}>
     <Stack.Screen getComponent={() => SupportScreen} name="Support" />
     <Stack.Screen getComponent={() => PersonalAreaScreen} name="PersonalAreaScreen" />
   </Stack.Navigator>

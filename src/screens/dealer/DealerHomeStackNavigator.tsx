@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { stackOptions } from '@/app/navigation/stackOptions';
+import { useStackOptions } from '@/app/navigation/stackOptions';
 import { MonobrandKPIScreenContainer } from './kpi/dashboard/MonobrandKPIScreen';
 import { MonobrandKPIFiltersScreenContainer } from './kpi/filters/MonobrandKPIFiltersScreen';
 import { MonobrandKPINotificationScreenContainer } from './kpi/notifications/MonobrandKPINotificationScreen';
@@ -13,7 +13,7 @@ const Stack = createNativeStackNavigator<
 
 /** The portal's menu and the sections to which it leads. */
 export const DealerHomeStackNavigator = () => (
-  <Stack.Navigator screenOptions={stackOptions}>
+  <Stack.Navigator screenOptions={useStackOptions()}>
     <Stack.Screen getComponent={() => DealerMainScreen} name="DealerMainScreen" />
 
     <Stack.Screen getComponent={() => MonobrandKPIScreenContainer} name="MonobrandKPIScreen" />

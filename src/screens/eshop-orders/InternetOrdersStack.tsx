@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { stackOptions } from '@/app/navigation/stackOptions';
+import { useStackOptions } from '@/app/navigation/stackOptions';
 import { OrderDetailsScreen } from './details/OrderDetailsScreen';
 import { OrderIsCancelledScreen } from './details/OrderIsCancelledScreen';
 import { AmountSIMInOrderScreen } from './hand-out/AmountSIMInOrderScreen';
@@ -11,7 +11,7 @@ import type { OrderRoutes } from './orderRoutes';
 const { Navigator, Screen } = createNativeStackNavigator<OrderRoutes>();
 
 const Orders = ({ first }: { first: keyof OrderRoutes }) => (
-  <Navigator initialRouteName={first} screenOptions={stackOptions}>
+  <Navigator initialRouteName={first} screenOptions={useStackOptions()}>
     <Screen getComponent={() => OrdersCommonScreen} name="OrdersCommonScreen" />
     <Screen getComponent={() => OrdersHistoryScreen} name="OrdersHistoryScreen" />
     <Screen getComponent={() => OrdersSearchScreen} name="OrdersSearchScreen" />

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { stackOptions } from '@/app/navigation/stackOptions';
+import { useStackOptions } from '@/app/navigation/stackOptions';
 import { JournalScreen } from './journal/JournalScreen';
 import { PelorinContextProvider } from './store/PelorinContext';
 import { AddressScreen } from './wizard/address/AddressScreen';
@@ -24,7 +24,7 @@ const { Navigator, Screen } = createNativeStackNavigator<WizardRoutes>();
 /** The journal, and the steps of one order: that order lives as long as this stack. */
 export const PelorinStackNavigator = () => (
   <PelorinContextProvider>
-    <Navigator screenOptions={stackOptions}>
+    <Navigator screenOptions={useStackOptions()}>
       <Screen getComponent={() => JournalScreen} name="PelorinJournal" />
       <Screen getComponent={() => AddressScreen} name="PelorinAddress" />
       <Screen getComponent={() => AddressSuggestionScreen} name="PelorinAddressSuggestion" />

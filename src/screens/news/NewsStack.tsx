@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { stillStackOptions } from '@/app/navigation/stackOptions';
+import { useStillStackOptions } from '@/app/navigation/stackOptions';
 import { NewsDetailsScreen } from './article/NewsDetailsScreen';
 import { FiltersScreen } from './filters/FiltersScreen';
 import { NewsMainScreen } from './list/NewsMainScreen';
@@ -7,7 +7,7 @@ import { NewsMainScreen } from './list/NewsMainScreen';
 const Stack = createNativeStackNavigator();
 
 export const NewsStack = () => (
-  <Stack.Navigator screenOptions={stillStackOptions}>
+  <Stack.Navigator screenOptions={useStillStackOptions()}>
     <Stack.Screen getComponent={() => NewsMainScreen} name="NewsMain" />
     <Stack.Screen getComponent={() => NewsMainScreen} name="NewsSearchByTag" />
     <Stack.Screen getComponent={() => FiltersScreen} name="FilterScreen" />

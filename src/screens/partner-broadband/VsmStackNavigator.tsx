@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { stackOptions } from '@/app/navigation/stackOptions';
+import { useStackOptions } from '@/app/navigation/stackOptions';
 import { VsmAddressFieldScreen } from './address/VsmAddressFieldScreen';
 import { VsmClientAddressScreen } from './address/VsmClientAddressScreen';
 import { ApplicationCreatedScreen } from './confirmation/ApplicationCreatedScreen';
@@ -16,7 +16,7 @@ const { Navigator, Screen } = createNativeStackNavigator<VsmRoutes>();
 /** The steps of one order of the partner's broadband: that order lives as long as this stack. */
 export const VsmStackNavigator = () => (
   <VsmContextProvider>
-    <Navigator screenOptions={stackOptions}>
+    <Navigator screenOptions={useStackOptions()}>
       <Screen getComponent={() => VsmClientAddressScreen} name="VsmClientAddress" />
       <Screen getComponent={() => VsmAddressFieldScreen} name="VsmRegion" />
       <Screen getComponent={() => VsmAddressFieldScreen} name="VsmCity" />

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { stillStackOptions } from '@/app/navigation/stackOptions';
+import { useStillStackOptions } from '@/app/navigation/stackOptions';
 import { useAppSelector } from '@/app/store/store';
 import { WfmAuthScreen } from './sign-in/WfmAuthScreen';
 import { WfmMainScreen } from './WfmMainScreen';
@@ -13,7 +13,7 @@ const Stack = createNativeStackNavigator();
 export function WfmStackNavigator() {
   const isSignedIn = useAppSelector(({ persist }) => persist.isWfmAuthenticated);
   return (
-    <Stack.Navigator screenOptions={stillStackOptions}>
+    <Stack.Navigator screenOptions={useStillStackOptions()}>
       {isSignedIn ? (
         <Stack.Screen getComponent={() => WfmMainScreen} name="WfmMainScreen" />
       ) : (

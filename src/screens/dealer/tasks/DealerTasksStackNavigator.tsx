@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { stackOptions } from '@/app/navigation/stackOptions';
+import { useStackOptions } from '@/app/navigation/stackOptions';
 import { DealerTaskDetailsScreen } from './details/DealerTaskDetailsScreen';
 import { DealerTasksFiltersScreen } from './filters/DealerTasksFiltersScreen';
 import { DealerTasksScreen } from './list/DealerTasksScreen';
@@ -10,7 +10,7 @@ const Stack = createNativeStackNavigator<DealerTasksRoutes>();
 
 export const DealerTasksStackNavigator = () => (
   <TaskListProvider>
-    <Stack.Navigator screenOptions={stackOptions}>
+    <Stack.Navigator screenOptions={useStackOptions()}>
       <Stack.Screen component={DealerTasksScreen} name="DealerTasksScreen" />
       <Stack.Screen getComponent={() => DealerTasksFiltersScreen} name="DealerTasksFiltersScreen" />
       <Stack.Screen getComponent={() => DealerTaskDetailsScreen} name="DealerTaskDetailsScreen" />
