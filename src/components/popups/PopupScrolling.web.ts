@@ -1,3 +1,5 @@
+export { ScrollView as SheetScrollView } from 'react-native';
+
 /**
  * A browser lets the sheet start and takes the touch away only when it scrolls itself, so the sheet
  * would hop under the finger.

@@ -1,7 +1,8 @@
 import { type ComponentProps, Fragment, type ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { PopupName } from '@/app/config/popupNames';
 import { Popup } from '@/components/popups/Popup';
+import { SheetScrollView } from '@/components/popups/PopupScrolling';
 import { testId } from '@/components/testId';
 import { PopupRow, RowSeparator } from '@/screens/support/popups/PopupRow';
 
@@ -18,14 +19,14 @@ interface ActionsPopupProps {
 export const ActionsPopup = ({ actions, head, foot, ...popup }: ActionsPopupProps) => (
   <Popup {...popup}>
     {head}
-    <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.rows}>
+    <SheetScrollView alwaysBounceVertical={false} contentContainerStyle={styles.rows}>
       {actions.map((action, place) => (
         <Fragment key={action.title}>
           {place > 0 && <RowSeparator />}
           <PopupRow {...action} testID={testId(popup.testID, `Row${place}`)} />
         </Fragment>
       ))}
-    </ScrollView>
+    </SheetScrollView>
     {foot}
   </Popup>
 );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showErrorMessageAction, showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
@@ -8,6 +8,7 @@ import { RadioButton } from '@/components/controls/RadioButton';
 import { StyledField } from '@/components/fields/StyledField';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { Popup } from '@/components/popups/Popup';
+import { SheetScrollView } from '@/components/popups/PopupScrolling';
 import { testId } from '@/components/testId';
 
 /** The one that is told in the seller's own words. */
@@ -44,7 +45,7 @@ export function CancelInternetOrderPopup({ onConfirm, testID }: CancelProps) {
       testID={testID}
       title="Ты собираешься отменить заказ. Укажи причину"
     >
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.body}>
+      <SheetScrollView alwaysBounceVertical={false} contentContainerStyle={styles.body}>
         {REASONS.map(({ id, name }) =>
           id === OTHER_REASON ? (
             <StyledField
@@ -65,7 +66,7 @@ export function CancelInternetOrderPopup({ onConfirm, testID }: CancelProps) {
             />
           ),
         )}
-      </ScrollView>
+      </SheetScrollView>
       <ButtonOneTap
         onPress={() =>
           reasonId ? onConfirm({ reasonId }) : dispatch(showErrorMessageAction('Выбери причину'))

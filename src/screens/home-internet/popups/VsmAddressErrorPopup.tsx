@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, ScrollView, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { envelope, internalMessage } from '@/api/requestParts';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
+import { SheetScrollView } from '@/components/popups/PopupScrolling';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { colors, HORIZONTAL_PAGE_PADDING } from '@/components/theme';
@@ -35,7 +36,7 @@ export function VsmAddressErrorPopup({ retryCheck, testID }: VsmAddressErrorPopu
 
   return (
     <Popup accessibilityLabel={title} name={NAME} testID={testID}>
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.body}>
+      <SheetScrollView alwaysBounceVertical={false} contentContainerStyle={styles.body}>
         <Image source={icons.SmthWentWrongIcon} />
         <TextStyled style={styles.centered} testID={testId(testID, 'Title')} title>
           {title}
@@ -46,7 +47,7 @@ export function VsmAddressErrorPopup({ retryCheck, testID }: VsmAddressErrorPopu
         <TextStyled style={[styles.centered, styles.description]}>
           {resultBody?.description || UNAVAILABLE}
         </TextStyled>
-      </ScrollView>
+      </SheetScrollView>
       {resultBody?.description ? (
         <ButtonOneTap onPress={retryCheck} testID={testId(testID, 'Retry')} title="Проверить" />
       ) : null}

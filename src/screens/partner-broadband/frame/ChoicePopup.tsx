@@ -1,10 +1,11 @@
 import { Fragment, type ReactNode } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { PopupName } from '@/app/config/popupNames';
 import { store } from '@/app/store/store';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
 import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
+import { SheetScrollView } from '@/components/popups/PopupScrolling';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { colors, fonts, HORIZONTAL_PAGE_PADDING } from '@/components/theme';
@@ -33,7 +34,7 @@ export function ChoicePopup({ name, title, advice, isMultiple, rows, testID }: C
           {title}
         </TextStyled>
         {advice ? <TextStyled style={[styles.inset, styles.advice]}>{advice}</TextStyled> : null}
-        <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.inset}>
+        <SheetScrollView alwaysBounceVertical={false} contentContainerStyle={styles.inset}>
           {rows.map(({ face, isMarked, onPress }, index) => (
             <Fragment key={index}>
               {index > 0 && <SeparatorLine />}
@@ -49,7 +50,7 @@ export function ChoicePopup({ name, title, advice, isMultiple, rows, testID }: C
               </Pressable>
             </Fragment>
           ))}
-        </ScrollView>
+        </SheetScrollView>
       </View>
     </Popup>
   );

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppSelector } from '@/app/store/store';
 import { Popup } from '@/components/popups/Popup';
+import { SheetScrollView } from '@/components/popups/PopupScrolling';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
@@ -27,14 +28,14 @@ export function MNPHistoryDetailsPopup({ testID }: { testID?: string }) {
       testID={testID}
       title={entry?.mnpDetails}
     >
-      <ScrollView alwaysBounceVertical={false} style={styles.page}>
+      <SheetScrollView alwaysBounceVertical={false} style={styles.page}>
         <View style={styles.fields}>
           {entry &&
             fieldsOf(entry).map((field) => (
               <MNPHistoryField {...field} key={field.label} testID={testId(testID, 'Field')} />
             ))}
         </View>
-      </ScrollView>
+      </SheetScrollView>
     </Popup>
   );
 }

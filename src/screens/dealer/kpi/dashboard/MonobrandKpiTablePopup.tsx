@@ -1,4 +1,4 @@
-import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
@@ -7,6 +7,7 @@ import { Button } from '@/components/buttons/Button';
 import { fieldLabel } from '@/components/fields/fieldLabel';
 import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
+import { SheetScrollView } from '@/components/popups/PopupScrolling';
 import { TextStyled } from '@/components/text/TextStyled';
 import { MB_KPI_DEALER } from '../../model/analyticsLevels';
 import { MonobrandSectionCards } from './MonobrandSectionCards';
@@ -28,9 +29,9 @@ export function MonobrandKpiTablePopup(props: TablePopupProps) {
   };
   return (
     <Popup name={POPUP_NAMES.DEALER_MONOBRAND_TABLE_POPUP} title={name}>
-      <ScrollView alwaysBounceVertical={false} style={styles.cards}>
+      <SheetScrollView alwaysBounceVertical={false} style={styles.cards}>
         <MonobrandSectionCards sectionContent={cards} />
-      </ScrollView>
+      </SheetScrollView>
       <MonobrandKPITablePopupSwitcher {...props} />
       <Button onPress={close} title="Закрыть" type="secondary" />
     </Popup>
