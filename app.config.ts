@@ -26,6 +26,9 @@ const { isRelease } = settings;
 const pinning = pinningOf(settings, workforceTestPin);
 const buildNumber = readBuildNumber();
 
+const READER_REPOSITORY = 'https://maven.regulaforensics.com/RegulaDocumentReader';
+const hasDocumentReader = Boolean(documentReaderLicenceFile);
+
 const picture = (name: string) => `./src/assets/images/app/${name}.png`;
 
 const permissionTexts = {
@@ -36,6 +39,8 @@ const permissionTexts = {
   faceId: 'Face ID позволяет входить в приложение без кода доступа.',
   // Never shown: the App Store wants a text because the location library knows the sensor.
   motion: 'Приложение не использует данные о движении.',
+  // Nor is this: the document reader could read a passport's chip.
+  nfc: 'Приложение не читает чипы документов.',
 };
 
 const config: ExpoConfig = {
@@ -55,8 +60,12 @@ const config: ExpoConfig = {
     supportsTablet: false,
     associatedDomains: linkHostNames.map((name) => `applinks:${name}`),
     googleServicesFile: firebaseIosFile,
-    // All texts are Russian, so the system's own buttons inside the app should be too.
-    infoPlist: { CFBundleDevelopmentRegion: 'ru', CFBundleLocalizations: ['ru'] },
+    infoPlist: {
+      // All texts are Russian, so the system's own buttons inside the app should be too.
+      CFBundleDevelopmentRegion: 'ru',
+      CFBundleLocalizations: ['ru'],
+      ...(hasDocumentReader && { NFCReaderUsageDescription: permissionTexts.nfc }),
+    },
   },
   android: {
     package: APPLICATION_ID,
@@ -89,7 +98,14 @@ const config: ExpoConfig = {
   plugins: [
     // Built in, the type faces are there before the first line of script.
     ['expo-font', { fonts: Object.values(fonts).map((name) => `./src/assets/fonts/${name}.ttf`) }],
-    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    [
+      'expo-build-properties',
+      {
+        ios: { useFrameworks: 'static' },
+        // The reader's package names it too, but too late for the builds that `npm run android` starts.
+        android: { extraMavenRepos: hasDocumentReader ? [READER_REPOSITORY] : [] },
+      },
+    ],
     // Firebase's Swift packages can't be linked into static frameworks; its pods can.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
