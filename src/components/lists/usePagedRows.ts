@@ -106,6 +106,20 @@ function itemsOf(answer: PageAnswer | unknown[], isDealerApi: boolean): unknown 
   return answer.resultBody ? answer.resultBody.content : [];
 }
 
+async function itemsFrom<Item>(
+  api: PageSource,
+  parameters: unknown[],
+  isDealerApi: boolean,
+): Promise<Item[] | undefined> {
+  try {
+    const items = itemsOf(await api(...parameters), isDealerApi);
+    return Array.isArray(items) ? items : undefined;
+  } catch {
+    // The request layer has written it to the log.
+    return [];
+  }
+}
+
 interface PagedRowsOptions extends Inputs {
   isDealerTaskSearchRequest: boolean;
   isUpdateNeeded: boolean;
@@ -144,17 +158,13 @@ export function usePagedRows<Item>({
     setState(hasNewInputs || isUpdateNeeded ? reload(next) : next);
   }
 
-  const ask = useEffectEvent(async (page: number): Promise<Item[] | undefined> => {
-    try {
-      const isForTask = isTaskSearch && searchText;
-      const parameters = isDealerApi ? [filters, page, searchText] : [filters, page];
-      const answer = await (isForTask ? api(searchText) : api(...parameters));
-      const items = itemsOf(answer, isDealerApi);
-      return Array.isArray(items) ? items : undefined;
-    } catch {
-      // The request layer has written it to the log.
-      return [];
-    }
+  const ask = useEffectEvent((page: number) => {
+    const parameters = isDealerApi ? [filters, page, searchText] : [filters, page];
+    return itemsFrom<Item>(
+      api,
+      isTaskSearch && searchText ? [searchText] : parameters,
+      isDealerApi,
+    );
   });
   const begin = useEffectEvent(onReload);
   const finish = useEffectEvent((ended: Load, items?: Item[]) => {

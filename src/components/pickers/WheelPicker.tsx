@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -50,16 +50,15 @@ export function WheelPicker({
   const position = useSharedValue(selectedIndex);
   const grabbed = useSharedValue(selectedIndex);
   const movedAt = useSharedValue(0);
-  const headingFor = useRef(selectedIndex);
+  const headingFor = useSharedValue(selectedIndex);
 
   useEffect(() => {
-    if (headingFor.current === selectedIndex) return;
-    headingFor.current = selectedIndex;
+    if (headingFor.get() === selectedIndex) return;
+    headingFor.set(selectedIndex);
     position.set(withTiming(selectedIndex, { duration: SHORT_TURN }));
-  }, [selectedIndex, position]);
+  }, [selectedIndex, position, headingFor]);
 
   const stopAt = (index: number) => {
-    headingFor.current = index;
     if (index !== selectedIndex) onTurn(index);
   };
   const step = (rows: number) => {
@@ -75,6 +74,7 @@ export function WheelPicker({
     const time = rowsPerSecond ? (3000 * Math.abs(index - from)) / Math.abs(rowsPerSecond) : 0;
     const duration = Math.min(Math.max(time, SHORT_TURN), 3000 * RUN);
     position.set(withTiming(index, { duration, easing: Easing.out(Easing.cubic) }));
+    headingFor.set(index);
     scheduleOnRN(stopAt, index);
   };
 
