@@ -1,3 +1,4 @@
+import { toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { asItCame } from '@/platform/shapes';
 import { playBackEnd } from '@/testing/backEnd';
@@ -50,4 +51,14 @@ test.each([
   if (session.token) expect(await getValue('dealerUserTokenData', asItCame)).toEqual(claims);
   expect(sent.map(({ body }) => body)).toEqual(session.answer ? [{ token: 'T' }] : []);
   expect(store.getState().app.isLoading).toBe(false);
+});
+
+test('a renewal leaves the loader of a step that is on its way', async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  playBackEnd(() => ({ body: { token: newToken } }));
+  await setValue('token', 'T');
+  await setValue('dealerUserTokenData', { exp: now });
+  store.dispatch(toggleAppLoadingAction(true));
+  expect(await checkDealerToken()).toBe(true);
+  expect(store.getState().app.isLoading).toBe(true);
 });

@@ -65,6 +65,8 @@ export async function checkDealerToken(): Promise<boolean> {
   const isExpired = exp > 0 && exp <= now;
   if (!isOver && !isExpired) return true;
 
+  // Biometry can be passed under the loader of a step on its way, which must not be sent again.
+  const isOthersLoader = store.getState().app.isLoading;
   store.dispatch(toggleAppLoadingAction(true));
   if (isOver) {
     await clearDealerUserData();
@@ -72,7 +74,7 @@ export async function checkDealerToken(): Promise<boolean> {
     store.dispatch(showErrorMessageAction('Возникла ошибка авторизации'));
   }
   const goesOn = !isOver && (await renewToken());
-  store.dispatch(toggleAppLoadingAction(false));
+  if (!isOthersLoader) store.dispatch(toggleAppLoadingAction(false));
   return goesOn;
 }
 

@@ -5,6 +5,7 @@ import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appS
 import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
 import { answer, asItCame, number } from '@/platform/shapes';
+import { untilProxyListens } from './dealerProxy';
 import { getText } from './protectedStore';
 import { readAnswer } from './readAnswer';
 import {
@@ -84,6 +85,7 @@ async function call(
   const sessionToken = await getText('token');
   const headers = await appendGlobalHeadersToRequestHeaders(callHeaders);
   if (withToken) Object.assign(headers, bearerHeader(sessionToken));
+  if (isDealer) await untilProxyListens();
 
   log.info(`Call request with url [${loggedPath}]`);
   const controller = new AbortController();
