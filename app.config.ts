@@ -3,6 +3,7 @@ import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import type { ConfigPlugin } from 'expo/config-plugins';
 import { withComponentName } from './config/plugins/componentName';
+import { withPublicDownloads } from './config/plugins/downloads';
 import { withMapAppQueries } from './config/plugins/mapApps';
 import { pinningOf } from './config/plugins/pinning';
 import { withPlainHttpAtHomeOnly } from './config/plugins/plainHttp';
@@ -168,6 +169,7 @@ const ownPlugins: ConfigPlugin[] = [
   withPushNotificationLook,
   withDarkStatusBarSigns,
   withMapAppQueries,
+  withPublicDownloads,
   withSameSettings,
 ];
 

@@ -9,9 +9,7 @@ import { toBase64 } from '@/platform/shared/base64';
 import { path } from '../groups/calls';
 import { getDealerApiHeadersWithToken } from '../groups/dealerCalls';
 import { rememberSession } from '../rememberSession';
-import { appendTokenToRequestHeaders, type Headers, type SOURCES } from '../requestParts';
-
-type Source = (typeof SOURCES)[keyof typeof SOURCES];
+import { appendTokenToRequestHeaders, type Headers } from '../requestParts';
 
 /** The name comes from the server: whatever folders it names, the file stays in ours. */
 function plainFileName(name: string) {
@@ -40,7 +38,8 @@ export async function downloadFile(
   ext: string,
   mime: string,
   isDealer: boolean,
-  source: Source,
+  source: string,
+  { isKeptInDownloads = false } = {},
 ) {
   const place = path`${source}/file/${id}/download`;
   const address = isDealer ? `/gw/secured/fs/files/${place}` : `/kordealer/secured/fs/${place}`;
@@ -55,6 +54,9 @@ export async function downloadFile(
   await untilUserIsIn();
   // A sign-out is in the store a moment before its token is gone.
   if (isRegistered !== store.getState().persist.isRegistered || !(await isSameSession())) return;
+  if (isKeptInDownloads) {
+    await files.copyToDownloads(uri).catch((error) => log.warn('No copy in the downloads', error));
+  }
   try {
     await files.open(uri, mime);
   } catch (error) {

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { files } from './index.native';
 
 /** The phone's disk: what lies under each path. */
@@ -7,8 +8,8 @@ let mockServer: (received: { uri: string }) => void;
 jest.mock('expo-file-system', () => {
   class File {
     uri: string;
-    constructor(...parts: string[]) {
-      this.uri = parts.join('/');
+    constructor(...parts: (string | Directory)[]) {
+      this.uri = parts.map((part) => (part instanceof Directory ? part.uri : part)).join('/');
     }
     static async downloadFileAsync(_address: string, received: File) {
       mockServer(received);
@@ -16,6 +17,13 @@ jest.mock('expo-file-system', () => {
     }
     get exists() {
       return mockDisk.has(this.uri);
+    }
+    get name() {
+      return this.uri.split('/').at(-1);
+    }
+    async copy(target: File) {
+      if (!target.exists) throw new Error('Missing permission to write');
+      mockDisk.set(target.uri, mockDisk.get(this.uri) ?? '');
     }
     async move(target: File) {
       mockDisk.set(target.uri, mockDisk.get(this.uri) ?? '');
@@ -26,7 +34,18 @@ jest.mock('expo-file-system', () => {
       if (!mockDisk.delete(this.uri)) throw new Error('There is nothing to delete');
     }
   }
-  return { File, Paths: { cache: 'cache', document: 'documents' } };
+  class Directory {
+    uri: string;
+    constructor(uri: string) {
+      this.uri = uri;
+    }
+    createFile(name: string) {
+      const file = new File(this, name);
+      if (!file.exists) mockDisk.set(file.uri, '');
+      return file;
+    }
+  }
+  return { Directory, File, Paths: { cache: 'cache', document: 'documents' } };
 });
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'any' }));
 jest.mock('expo-intent-launcher', () => ({}));
@@ -55,4 +74,17 @@ test.each([
   };
   await expect(download()).rejects.toThrow('503');
   expect([...mockDisk]).toEqual([['documents/report.xlsx', 'last month']]);
+});
+
+test('on Android each download has a public copy of its own', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(34);
+  for (const content of ['Волга', 'Сибирь']) {
+    mockServer = ({ uri }) => mockDisk.set(uri, content);
+    await files.copyToDownloads(await files.download('https://portal/file', {}, 'v1.2 [a].csv'));
+  }
+  expect([...mockDisk].filter(([uri]) => uri.includes('Download'))).toEqual([
+    ['file:///sdcard/Download/v1.2 _a_.csv', 'Волга'],
+    ['file:///sdcard/Download/v1.2 _a_ (1).csv', 'Сибирь'],
+  ]);
 });

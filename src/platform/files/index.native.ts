@@ -1,11 +1,27 @@
 import { randomUUID } from 'expo-crypto';
-import { File, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { shareAsync } from 'expo-sharing';
-import { Platform } from 'react-native';
+// biome-ignore lint/correctness/useReactNativePlatformComponents: asked on Android only
+import { PermissionsAndroid, Platform } from 'react-native';
 import type { Files } from './index';
 
 const FLAG_GRANT_READ_URI_PERMISSION = 1;
+const ANDROID_11 = 30;
+/** Leads to the folder of whichever user or work profile runs the app. */
+const DOWNLOADS = 'file:///sdcard/Download';
+
+/** Android's shared storage refuses some of these signs in a name, and its addresses the others. */
+const storable = (fileName: string) => fileName.replace(/["*:<>?[\]^`{|}]/g, '_');
+
+/** Two reports of one month have the same name; the later one gets a number. */
+function freeName(folder: Directory, fileName: string) {
+  let name = fileName;
+  for (let number = 1; new File(folder, name).exists; number++) {
+    name = fileName.replace(/(\.[^.]*)?$/, ` (${number})$1`);
+  }
+  return name;
+}
 
 export const files: Files = {
   async download(address, headers, fileName) {
@@ -14,10 +30,27 @@ export const files: Files = {
     const received = new File(Paths.cache, randomUUID());
     try {
       await File.downloadFileAsync(address, received, { headers });
-      await received.move(new File(Paths.document, fileName), { overwrite: true });
+      await received.move(new File(Paths.document, storable(fileName)), { overwrite: true });
       return received.uri;
     } catch (error) {
       if (received.exists) received.delete();
+      throw error;
+    }
+  },
+  async copyToDownloads(uri) {
+    if (Platform.OS !== 'android') return;
+    if (Platform.Version < ANDROID_11) {
+      const { WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
+      if ((await PermissionsAndroid.request(WRITE_EXTERNAL_STORAGE)) !== 'granted') return;
+    }
+    const file = new File(uri);
+    const folder = new Directory(DOWNLOADS);
+    // Outside the app's own folders the library writes only to a file that is there.
+    const copy = folder.createFile(freeName(folder, file.name), null);
+    try {
+      await file.copy(copy, { overwrite: true });
+    } catch (error) {
+      if (copy.exists) copy.delete();
       throw error;
     }
   },

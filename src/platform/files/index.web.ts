@@ -33,6 +33,8 @@ export const files: Files = {
     documents.set(uri, await answer.blob());
     return uri;
   },
+  // Opening a file saves it there.
+  copyToDownloads: async () => undefined,
   async open(uri, mimeType) {
     const content = documents.get(uri);
     if (!content) throw new Error('There is no such file');

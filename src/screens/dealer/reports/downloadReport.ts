@@ -15,8 +15,10 @@ export const trackInProgress = (action: string, title?: string, outcome?: string
 function downloadReportFile(file: StoredFileInfo, { requestParams, reportId }: FormingReport) {
   const period = getStringPeriod(requestParams, reportId);
   const name = period ? `${file.filename} ${period}` : file.filename;
-  const { fileUuid, fileExtension, fileMimeType } = file;
-  return downloadFile(fileUuid, name, fileExtension, fileMimeType, true, SOURCES.REPORT);
+  const { fileUuid, fileExtension, fileMimeType, source = SOURCES.REPORT } = file;
+  return downloadFile(fileUuid, name, fileExtension, fileMimeType, true, source, {
+    isKeptInDownloads: true,
+  });
 }
 
 /** Brings a formed report to the phone and opens it. A download that fails can be tried again. */

@@ -41,6 +41,8 @@ export const newsArticle = record({
 
 export const storedFileInfo = record({
   fileUuid: needed(text),
+  /** The part of the store in which it lies. */
+  source: text,
   /** Without the extension. */
   filename: orElse(text, ''),
   fileExtension: orElse(text, ''),
