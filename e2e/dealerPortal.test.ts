@@ -64,7 +64,9 @@ test('one report is formed for a month and a macro-region and downloaded, anothe
   await press(page, /^Активации абонентов/);
   await press(page, 'Макрорегион, Волга');
   await page.getByRole('checkbox', { name: 'Сибирь' }).click();
-  await press(page, 'Выбрать');
+  // The key leaves the popup beneath open.
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
+  await expect(page.getByRole('dialog', { name: 'Макрорегион' })).toBeHidden();
   await press(page, 'Предыдущий месяц');
   await button(page, 'Сформировать отчет за месяц').dblclick();
   await press(page, /^Конверсия/);
@@ -159,8 +161,8 @@ test('an application outlives a lost connection and a taken address', async ({
 }) => {
   provokedErrors.push(/status of 400/, /ERR_INTERNET_DISCONNECTED/);
   await openDealerSide(page);
+  await page.setViewportSize({ width: 360, height: 640 });
   await press(page, 'Регистрация');
-  await field(page, 'Фамилия').fill('Лебедев');
   await field(page, 'Имя').fill('Петр');
   await field(page, 'Номер телефона').fill('958000001');
   await field(page, 'Email').fill(DEALER);
@@ -169,6 +171,10 @@ test('an application outlives a lost connection and a taken address', async ({
   await field(page, 'Должность').fill('Агент');
   await press(page, 'Далее');
   await expect(text(page, 'Укажите номер полностью')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: /^Фамилия/ })).toBeInViewport({ ratio: 1 });
+  await page.getByRole('textbox', { name: /^Фамилия/ }).fill('Лебедев');
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
+  await press(page, 'Нет, продолжить');
   await field(page, 'Номер телефона').fill('9580000017');
 
   await page.context().setOffline(true);

@@ -1,13 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { hidePopupAction } from '@/app/store/appSlice';
+import { hidePopupAction, hideSecondaryPopupAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
 
-/** Closes the popup that lies above the screen; answers whether there was one. */
+/** Closes the uppermost popup above the screen; answers whether there was one. */
 export function closePopup() {
-  if (!store.getState().app.popup) return false;
-  store.dispatch(hidePopupAction());
+  const { popup, secondaryPopup } = store.getState().app;
+  if (!popup) return false;
+  store.dispatch(secondaryPopup ? hideSecondaryPopupAction() : hidePopupAction());
   return true;
 }
 

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { trackEvent } from '@/app/analytics/analytics';
+import { POPUP_NAMES } from '@/app/config/popupNames';
+import { useQuestionBeforeBack } from '@/app/navigation/useQuestionBeforeBack';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
@@ -44,12 +46,14 @@ export function DealerProfileScreenContainer() {
   const [form, setForm] = useState(EMPTY_FORM);
   const [kind, setKind] = useState<ApplicantKind>('DealerB2C');
   const isDealer = kind === 'DealerB2C';
+  useQuestionBeforeBack(POPUP_NAMES.CANCEL_AUTHORIZATION);
 
   const handleSubmit = () => {
     Keyboard.dismiss();
     const { isValidFields, result } = validateFields(form, isDealer);
     setForm(result);
     if (isValidFields) underLoader(() => apply(requestOf(form, isDealer), navigation));
+    return result;
   };
 
   return (

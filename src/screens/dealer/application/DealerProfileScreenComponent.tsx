@@ -1,3 +1,4 @@
+import { useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
@@ -7,7 +8,7 @@ import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { SelectionButton } from '@/components/buttons/SelectionButton';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { TextInputWithIcon } from '@/components/fields/TextInputWithIcon';
-import { FormPage } from '@/components/page/FormPage';
+import { FormPage, type FormPageHandle } from '@/components/page/FormPage';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
@@ -19,6 +20,7 @@ import type { ApplicantKind, ApplicationForm, FieldName } from './applicationFor
 
 const ID = 'DealerProfileScreen';
 const LONGEST_TEXT = 255;
+const PERSONAL_FIELDS = ['surname', 'name', 'patronymic', 'phoneNumber', 'email'] as const;
 
 /** Each kind of applicant names those that they work for in a field of its own. */
 const KINDS = {
@@ -47,7 +49,8 @@ interface DealerProfileScreenComponentProps {
   handlePressSelectionBtn: (kind: ApplicantKind) => void;
   handlePressTermsOfUseBtn: () => void;
   handleCloseRegistationScreen: () => void;
-  handleSubmit: () => void;
+  /** Answers the form with its marks. */
+  handleSubmit: () => ApplicationForm;
 }
 
 export function DealerProfileScreenComponent({
@@ -73,6 +76,16 @@ export function DealerProfileScreenComponent({
   } as const;
   const isBegunWrongly = (name: FieldName) => form[name].isError && form[name].value !== '';
 
+  // From the button the first fields are out of sight, and with them their marks.
+  const page = useRef<FormPageHandle>(null);
+  const person = useRef<View>(null);
+  const [checked, setChecked] = useState<ApplicationForm>();
+  const submit = () => setChecked(handleSubmit());
+  useEffect(() => {
+    const isWrong = PERSONAL_FIELDS.some((name) => checked?.[name].isError);
+    if (isWrong && person.current) page.current?.reveal(person.current);
+  }, [checked]);
+
   return (
     <ScreenWrapper
       closingPopup={
@@ -89,24 +102,26 @@ export function DealerProfileScreenComponent({
       mainTitle="Анкета дилера"
       testID={ID}
     >
-      <FormPage isLong>
-        <TextInputDynamic {...field('surname')} {...nameField} fieldTitle="Фамилия" />
-        <TextInputDynamic {...field('name')} {...nameField} fieldTitle="Имя" />
-        <TextInputDynamic {...field('patronymic')} {...nameField} fieldTitle="Отчество" />
-        <View>
-          <TextInputDynamic
-            {...field('phoneNumber')}
-            fieldTitle="Номер телефона"
-            mask="+7 [000] [000]-[00]-[00]"
-            placeholder="+7"
+      <FormPage isLong ref={page}>
+        <View collapsable={false} ref={person} style={styles.person}>
+          <TextInputDynamic {...field('surname')} {...nameField} fieldTitle="Фамилия" />
+          <TextInputDynamic {...field('name')} {...nameField} fieldTitle="Имя" />
+          <TextInputDynamic {...field('patronymic')} {...nameField} fieldTitle="Отчество" />
+          <View>
+            <TextInputDynamic
+              {...field('phoneNumber')}
+              fieldTitle="Номер телефона"
+              mask="+7 [000] [000]-[00]-[00]"
+              placeholder="+7"
+            />
+            {isBegunWrongly('phoneNumber') && <FieldFault text="Укажите номер полностью" />}
+          </View>
+          <DealerEmailField
+            {...field('email')}
+            fieldTitle="Email"
+            isFaultTold={isBegunWrongly('email')}
           />
-          {isBegunWrongly('phoneNumber') && <FieldFault text="Укажите номер полностью" />}
         </View>
-        <DealerEmailField
-          {...field('email')}
-          fieldTitle="Email"
-          isFaultTold={isBegunWrongly('email')}
-        />
         <View style={styles.kinds}>
           {(['DealerB2C', 'AgentB2B'] as const).map((one) => (
             <SelectionButton
@@ -136,7 +151,10 @@ export function DealerProfileScreenComponent({
           onPress={handlePressTermsOfUseBtn}
           text="Отправляя анкету, вы даете"
         />
-        <ButtonOneTap onPress={handleSubmit} testID={testId(ID, 'Submit')} title="Далее" />
+        {/* A browser gives the button the focus, and the page would keep it in sight like a field. */}
+        <View onFocus={(event) => event.stopPropagation()}>
+          <ButtonOneTap onPress={submit} testID={testId(ID, 'Submit')} title="Далее" />
+        </View>
       </FormPage>
       <Popup
         name={ids.hintPopup}
@@ -151,6 +169,7 @@ export function DealerProfileScreenComponent({
 }
 
 const styles = StyleSheet.create({
+  person: { gap: 16 },
   // The buttons bring their own space to the right and below.
   kinds: { flexDirection: 'row', flexWrap: 'wrap', marginRight: -10, marginBottom: -10 },
 });

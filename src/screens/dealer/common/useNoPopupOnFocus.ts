@@ -1,8 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { hidePopupAction } from '@/app/store/appSlice';
+import { hidePopupAction, hideSecondaryPopupAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 
 function hidePopup() {
+  store.dispatch(hideSecondaryPopupAction());
   store.dispatch(hidePopupAction());
 }
 

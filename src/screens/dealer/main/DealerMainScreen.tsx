@@ -1,9 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { hidePopupAction, hideSecondaryPopupAction, showPopupAction } from '@/app/store/appSlice';
+import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { PullToRefresh } from '@/components/lists/PullToRefresh';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
@@ -16,6 +14,7 @@ import { fonts } from '@/components/theme/fonts';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { SoftUpdate } from '@/screens/home/shared/SoftUpdate';
 import { LogoutPopup } from '@/screens/sign-in/popups/LogoutPopup';
+import { useNoPopupOnFocus } from '../common/useNoPopupOnFocus';
 import { getAvailablePagesAction } from '../portalState';
 import { DealerMainScreenLoadingMenuComponent, DealerMainScreenMenuRow } from './MenuRows';
 import { menuRows } from './menu';
@@ -29,14 +28,7 @@ export function DealerMainScreen() {
   const dispatch = useAppDispatch();
   const { softUpdateAvailable, name, profilePhoto } = useDealerStart();
   const rows = menuRows(useAppSelector(({ dealerApp }) => dealerApp));
-
-  // A popup of the screen that was left would keep the tab bar hidden.
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (!isFocused) return;
-    dispatch(hideSecondaryPopupAction());
-    dispatch(hidePopupAction());
-  }, [isFocused, dispatch]);
+  useNoPopupOnFocus();
 
   const handleProfileIconPress = () => {
     trackEvent('main_dealer', 'profile_tap');
