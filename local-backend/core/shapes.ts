@@ -36,6 +36,9 @@ export const textLike =
   (value, place) =>
     typeof value === 'string' && form.test(value) ? value : refuse(words, value, place);
 
+export const filled = textLike(/\S/, 'a text that is not empty');
+export const digits = textLike(/^\d+$/, 'digits');
+
 export const number: Shape<number> = (value, place) =>
   typeof value === 'number' ? value : refuse('a number', value, place);
 

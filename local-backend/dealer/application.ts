@@ -1,12 +1,12 @@
 import { call } from '../core/call';
 import { send } from '../core/messages';
-import { flag, list, record, text, textLike } from '../core/shapes';
+import { digits, flag, list, record, text, textLike } from '../core/shapes';
 import { memory } from '../core/world';
 import { dealerByEmail } from '../people/dealers';
 import { notSignedIn, refusal } from './doors';
 
 const filled = textLike(/./, 'a text that is not empty');
-const ids = list(textLike(/^\d+$/, 'digits'));
+const ids = list(digits);
 
 const form = record({
   firstName: filled,

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { call } from '../core/call';
 import { number, oneOf, optional, record, textLike } from '../core/shapes';
+import { DAY, dayOf } from '../core/time';
 import type { ToTry } from '../core/toTry';
 import { memory, now, type World } from '../core/world';
 import type { Dealer } from '../people/dealers';
@@ -66,9 +67,6 @@ export const reportsToTry: ToTry = {
     ['Конверсия', 'fails while it is being formed'],
   ],
 };
-
-const DAY = 24 * 3600 * 1000;
-const dayOf = (time: number) => new Date(time).toISOString().slice(0, 10);
 
 function described({ id, name, title, description, months }: Report, world: World) {
   const yesterday = now(world) - DAY;

@@ -40,8 +40,6 @@ export const failure = (MessageText: string) => ({
 /** Ends a call that was understood, but cannot be done; the status says nothing of that. */
 export const refused = (reason: string) => new Refusal(200, failure(reason));
 
-export const filled = textLike(/\S/, 'a text that is not empty');
-export const digits = textLike(/^\d+$/, 'digits');
 export const trueOrFalse = textLike(/^(true|false)$/, 'true or false');
 export const regionCode = textLike(/^RU-[A-Z]{2,3}$/, 'the ISO code of a region');
 export const visitDay = textLike(/^\d\d\.\d\d\.\d{4}$/, 'a day as DD.MM.YYYY');

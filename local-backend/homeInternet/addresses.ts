@@ -1,7 +1,7 @@
 import { call } from '../core/call';
-import { oneOf, optional, record, text } from '../core/shapes';
+import { filled, oneOf, optional, record, text } from '../core/shapes';
 import { memory, type World } from '../core/world';
-import { done, filled, refused, regionCode, sellerNamed, withCredential } from './access';
+import { done, refused, regionCode, sellerNamed, withCredential } from './access';
 import { directory, identifierOf, LEVELS } from './directory';
 
 /** What the partner can lay to a house. */

@@ -1,7 +1,7 @@
 import { call, Refusal } from '../core/call';
 import { elevenDigits, isKumraNumber } from '../core/phones';
-import { optional, record } from '../core/shapes';
-import { digits, done, filled, refused, regionCode, sellerNamed, withCredential } from './access';
+import { digits, filled, optional, record } from '../core/shapes';
+import { done, refused, regionCode, sellerNamed, withCredential } from './access';
 
 interface Client {
   about: string;

@@ -1,15 +1,6 @@
 import { call } from '../core/call';
-import { optional, record, textLike } from '../core/shapes';
-import {
-  digits,
-  done,
-  filled,
-  refused,
-  regionCode,
-  sellerNamed,
-  trueOrFalse,
-  withCredential,
-} from './access';
+import { digits, filled, optional, record, textLike } from '../core/shapes';
+import { done, refused, regionCode, sellerNamed, trueOrFalse, withCredential } from './access';
 import { ORDER_SERVICE, TARIFFS_WITH_INTERNET } from './clients';
 
 const TECHNOLOGIES = ['FTTx', 'PON'];

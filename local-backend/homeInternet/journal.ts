@@ -1,7 +1,8 @@
 import { call } from '../core/call';
-import { oneOf, record } from '../core/shapes';
+import { digits, filled, oneOf, record } from '../core/shapes';
+import { DAY, dayOf } from '../core/time';
 import { memory, now, type World } from '../core/world';
-import { digits, done, filled, refused, withCredential } from './access';
+import { done, refused, withCredential } from './access';
 import { ORDER_SERVICE } from './clients';
 import { directory } from './directory';
 
@@ -35,7 +36,6 @@ export interface Order {
   FactInstallationDate?: string;
 }
 
-export const DAY = 24 * 3600 * 1000;
 const FIRST_ORDER = 48_201;
 const EARLIER_ORDERS = 24;
 
@@ -46,7 +46,7 @@ function earlierOrders(world: World) {
     const age = EARLIER_ORDERS - index;
     const created = now(world) - 3 * age * DAY;
     const StatusId = statuses[(age - 1) % statuses.length] ?? 0;
-    const visit = `${new Date(created + 4 * DAY).toISOString().slice(0, 10)}T10:00`;
+    const visit = `${dayOf(created + 4 * DAY)}T10:00`;
     return {
       OrderId: FIRST_ORDER + index,
       userName: '9580000001',

@@ -1,5 +1,6 @@
 import { elevenDigits } from '../core/phones';
 import {
+  filled,
   flag,
   list,
   nullable,
@@ -11,7 +12,7 @@ import {
   text,
   textLike,
 } from '../core/shapes';
-import { filled, regionCode } from './access';
+import { regionCode } from './access';
 
 /** A draft leaves out, or empties, what is not known yet. */
 export const maybe = <T>(shape: Shape<T>) => optional(nullable(shape));

@@ -1,11 +1,10 @@
 import { call } from '../core/call';
 import { elevenDigits } from '../core/phones';
-import { flag, number, optional, record, text } from '../core/shapes';
+import { digits, filled, flag, number, optional, record, text } from '../core/shapes';
+import { DAY } from '../core/time';
 import { memory, now, type World } from '../core/world';
 import {
-  digits,
   done,
-  filled,
   refused,
   regionCode,
   sellerNamed,
@@ -15,7 +14,7 @@ import {
 } from './access';
 import { lineTo } from './addresses';
 import { ORDER_SERVICE } from './clients';
-import { DAY, orderNumbered } from './journal';
+import { orderNumbered } from './journal';
 import { maybe } from './orderShape';
 
 const DAYS_AHEAD = 14;

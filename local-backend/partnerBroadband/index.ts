@@ -1,7 +1,8 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { isDeepStrictEqual } from 'node:util';
 import { call, Refusal } from '../core/call';
-import { list, number, record, text, textLike, WrongRequest } from '../core/shapes';
+import { digits, list, number, record, text, textLike, WrongRequest } from '../core/shapes';
+import { HOUR } from '../core/time';
 import { memory, now } from '../core/world';
 import type { Seller } from '../people/sellers';
 import { done, refused } from '../seller/answers';
@@ -11,11 +12,9 @@ import { type AddressIds, directoryCalls, namesAt, SPECIAL_HOUSES } from './dire
 import { TARIFFS } from './tariffs';
 
 export const SLOW_CHECK_SECONDS = 20;
-const HOUR = 3600 * 1000;
 const NEW_CONTRACT = 'Новый договор';
 
 const flat = textLike(/^[А-Яа-яЁёA-Za-z0-9' ]{1,10}$/, 'a flat, or "0"');
-const id = textLike(/^\d+$/, 'digits');
 const ids = { kladrId: text, cityId: number, streetId: number, houseId: number, flat };
 const names = { regionName: text, cityName: text, streetName: text, houseName: text };
 
@@ -30,14 +29,14 @@ const order = record({
   note: textLike(/^.{0,4000}$/s, 'up to 4000 characters'),
   tariffName: text,
   accountGeneral: text,
-  instAdr: record({ regionId: id, cityId: id, streetId: id, houseId: id, flat }),
+  instAdr: record({ regionId: digits, cityId: digits, streetId: digits, houseId: digits, flat }),
   instAdrText: text,
   products: list(
     record({
-      tariffId: id,
-      techs: list(record({ serviceId: id, techId: id })),
+      tariffId: digits,
+      techs: list(record({ serviceId: digits, techId: digits })),
       account: text,
-      options: list(record({ optionId: id, serviceId: id })),
+      options: list(record({ optionId: digits, serviceId: digits })),
     }),
   ),
 });

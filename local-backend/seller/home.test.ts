@@ -1,4 +1,5 @@
 import { controlOf } from '../control';
+import { DAY } from '../core/time';
 import { phone, serverForTests } from '../testing/phone';
 
 const address = serverForTests();
@@ -8,8 +9,6 @@ beforeEach(async () => {
   seller.token = '';
   await seller.signIn('9580000001');
 });
-
-const DAY = 24 * 3600 * 1000;
 
 describe('sales history', () => {
   const report = async (kind: 'short' | 'full', from: string, to: string) =>

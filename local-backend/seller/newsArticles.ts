@@ -1,4 +1,5 @@
 import { Resvg } from '@resvg/resvg-js';
+import { DAY } from '../core/time';
 import type { ToTry } from '../core/toTry';
 import { memory, now } from '../core/world';
 
@@ -97,8 +98,6 @@ const issue = (number: number): Written => ({
 
 /** Who has liked the newest article already. */
 const COLLEAGUES = [1, 2, 3];
-
-const DAY = 24 * 3600 * 1000;
 
 /** The newest first: today's, and ever rarer ones over two years. */
 export const articles = memory((world) =>

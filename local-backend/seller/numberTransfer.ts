@@ -1,6 +1,7 @@
 import { call } from '../core/call';
 import { elevenDigits, isKumraNumber, tenDigits } from '../core/phones';
 import { oneOf, optional, record, textLike } from '../core/shapes';
+import { DAY, HOUR, withoutZone } from '../core/time';
 import type { ToTry } from '../core/toTry';
 import { memory, now, type World } from '../core/world';
 import { done, refused } from './answers';
@@ -15,9 +16,6 @@ import {
 import { signedIn } from './doors';
 import { enterInHistory } from './salesHistory';
 import { cardByNumber, sellStockCard } from './simCards';
-
-const HOUR = 3600 * 1000;
-const DAY = 24 * HOUR;
 
 /** Porting times are wall-clock times of UTC+3. */
 const MOSCOW = 3 * HOUR;
@@ -54,8 +52,6 @@ function slots(world: World) {
   return Array.from({ length: count }, (_, hour) => first + hour * HOUR).filter(isWorkingHour);
 }
 
-const wallClock = (time: number) => new Date(time).toISOString().slice(0, 19);
-
 /** What keeps a number from being transferred. */
 function obstacles(world: World, oldNumber: string) {
   return [
@@ -91,7 +87,7 @@ export const numberTransfer = [
 
   call('GET /simcard/secured/mnp/earliest/timeslots/:number', signedIn, {}, ({ world }) => {
     const [earliest = 0] = slots(world);
-    return done({ earliestTimeSlot: wallClock(earliest) });
+    return done({ earliestTimeSlot: withoutZone(earliest) });
   }),
 
   call(
@@ -103,8 +99,8 @@ export const numberTransfer = [
       const ahead = Number(query.hours) * HOUR;
       return done(
         slots(world)
-          .filter((time) => wallClock(time + ahead).startsWith(path.day))
-          .map(wallClock),
+          .filter((time) => withoutZone(time + ahead).startsWith(path.day))
+          .map(withoutZone),
       );
     },
   ),
@@ -150,7 +146,7 @@ export const numberTransfer = [
         mnpMsisdn: `7${mnpMsisdn}`,
         mnpStatus: 'Запланирована',
         mnpDetails: 'Заявка отправлена прежнему оператору',
-        mnpPortingDate: wallClock(Date.parse(portingDate)),
+        mnpPortingDate: withoutZone(Date.parse(portingDate)),
       });
       return done();
     },

@@ -1,5 +1,6 @@
 import { call } from '../core/call';
 import { record, text } from '../core/shapes';
+import { DAY } from '../core/time';
 import { memory, now, type World } from '../core/world';
 import { fullName, type Seller } from '../people/sellers';
 import { done, refused } from './answers';
@@ -118,7 +119,6 @@ export const outlets: Outlet[] = [
   },
 ];
 
-const DAY = 24 * 3600 * 1000;
 const MOST_CHANGES_A_DAY = 3;
 
 const changes = memory(() => new WeakMap<Seller, number[]>());

@@ -1,4 +1,5 @@
 import { call } from '../core/call';
+import { DAY } from '../core/time';
 import { memory, now } from '../core/world';
 import { refused } from './answers';
 import { signedIn } from './doors';
@@ -16,7 +17,7 @@ interface PromoCode {
 
 /** By the seller's phone number. */
 const promoCodes = memory((world) => {
-  const creationDate = new Date(now(world) - 3 * 24 * 3600 * 1000).toISOString();
+  const creationDate = new Date(now(world) - 3 * DAY).toISOString();
   const codes: PromoCode[] = [
     {
       value: 'KUMRA15',

@@ -1,6 +1,6 @@
 import { call } from '../core/call';
 import { tenDigits } from '../core/phones';
-import { nullable, record, text, textLike } from '../core/shapes';
+import { filled, nullable, record, text } from '../core/shapes';
 import { memory } from '../core/world';
 import { registerSeller, sellerByPhone } from '../people/sellers';
 import { done, refused } from './answers';
@@ -9,8 +9,6 @@ import { app } from './doors';
 import { isStoredFile } from './fileStore';
 import { outletForSeller } from './outlets';
 import { isConfirmed } from './smsCodes';
-
-const filled = textLike(/\S/, 'a text that is not empty');
 
 const questionnaire = record({
   firstName: filled,

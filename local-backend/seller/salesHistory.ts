@@ -1,5 +1,6 @@
 import { call } from '../core/call';
 import { record, type Shape, textLike, WrongRequest } from '../core/shapes';
+import { DAY, HOUR, withoutZone } from '../core/time';
 import { memory, now, type World } from '../core/world';
 import type { Seller } from '../people/sellers';
 import { signedIn } from './doors';
@@ -18,12 +19,6 @@ interface Entry {
   mnpPortingDate?: string;
   clientInfo?: string;
 }
-
-const HOUR = 3600 * 1000;
-const DAY = 24 * HOUR;
-
-/** This service names no zone in its times. */
-const withoutZone = (time: number) => new Date(time).toISOString().slice(0, 19);
 
 function transferTimes(requested: number, present: number) {
   const mnpPortingDate = `${withoutZone(requested + 9 * DAY).slice(0, 10)}T10:00:00`;

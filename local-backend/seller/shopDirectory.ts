@@ -1,5 +1,5 @@
 import { call } from '../core/call';
-import { oneOf, record, textLike } from '../core/shapes';
+import { digits, oneOf, record, textLike } from '../core/shapes';
 import { refused } from './answers';
 import { signedIn } from './doors';
 import { numbersWith, pageOfNumbers } from './freeNumbers';
@@ -159,7 +159,7 @@ export const shopDirectory = [
   call(
     'GET /eshoporders/api/v1/Directory/ShopNumbers/Search',
     signedIn,
-    { query: record({ SiteId: site, Query: textLike(/^\d+$/, 'digits') }) },
+    { query: record({ SiteId: site, Query: digits }) },
     ({ query, world }) => numbersWith(world, query.Query),
   ),
   call('GET /simsellservice/api/v1/Tariffs/:id/services', signedIn, {}, ({ path }) => {

@@ -3,6 +3,7 @@ import { call } from '../core/call';
 import { send } from '../core/messages';
 import { tenDigits, tenDigitsAsNumber } from '../core/phones';
 import { either, oneOf, record, text } from '../core/shapes';
+import { MINUTE } from '../core/time';
 import { memory, now, type World } from '../core/world';
 import { sellerByPhone } from '../people/sellers';
 import { done, refused } from './answers';
@@ -19,7 +20,6 @@ interface Confirmation {
   smsUuid?: string;
 }
 
-const MINUTE = 60_000;
 const CODE_LIFETIME = 5 * MINUTE;
 const PROOF_LIFETIME = 60 * MINUTE;
 const MOST_WRONG_ENTRIES = 5;

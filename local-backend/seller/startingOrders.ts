@@ -1,3 +1,4 @@
+import { DAY } from '../core/time';
 import type { ToTry } from '../core/toTry';
 import { boxOfCards } from './simCards';
 
@@ -45,8 +46,6 @@ export interface Order {
   /** The user id of the seller who handed the order out or cancelled it. */
   handledBy?: number;
 }
-
-const DAY = 24 * 3600 * 1000;
 
 const item = (msisdn: string): OrderItem => ({
   msisdn,

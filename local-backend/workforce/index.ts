@@ -2,9 +2,9 @@ import { call } from '../core/call';
 import { bearerToken, expectHeader, expectNoHeader } from '../core/headers';
 import type { Service } from '../core/service';
 import { number, oneOf, record, text, textLike, WrongRequest } from '../core/shapes';
+import { MINUTE } from '../core/time';
 import { now, type World } from '../core/world';
 import { type Seller, SHIFT_RIGHT, sellerSessions } from '../people/sellers';
-import { MINUTE } from './plans';
 import { currentAndNext, type Shift, shiftAsTold, shiftsOf } from './shifts';
 
 const START = 1;

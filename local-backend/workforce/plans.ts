@@ -1,9 +1,6 @@
+import { DAY, HOUR, MINUTE } from '../core/time';
 import type { ToTry } from '../core/toTry';
 import { formatted } from '../people/toTry';
-
-export const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 const role = (roleName: string, workShiftActivityName: string) => ({
   roleName,

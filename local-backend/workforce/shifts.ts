@@ -1,6 +1,7 @@
+import { MINUTE, withoutZone } from '../core/time';
 import { memory, now, type World } from '../core/world';
 import { fullName, type Seller } from '../people/sellers';
-import { MINUTE, type PlannedShift, plans } from './plans';
+import { type PlannedShift, plans } from './plans';
 
 export interface Shift extends PlannedShift {
   id: number;
@@ -32,7 +33,6 @@ export function currentAndNext(world: World, seller: Seller, time: number) {
 }
 
 /** As the real service writes it: UTC, without saying so. */
-const written = (time: number) => new Date(time).toISOString().slice(0, 19);
 
 const PARTNER = 12;
 
@@ -41,9 +41,9 @@ export const shiftAsTold = (world: World, seller: Seller, shift: Shift) => ({
   partnerId: PARTNER,
   employeeId: seller.userId,
   employeeName: fullName(seller),
-  dateTimeFrom: written(shift.begunAt ?? shift.from),
-  dateTimeFromPlan: written(shift.from),
-  dateTimeToPlan: written(shift.to),
+  dateTimeFrom: withoutZone(shift.begunAt ?? shift.from),
+  dateTimeFromPlan: withoutZone(shift.from),
+  dateTimeToPlan: withoutZone(shift.to),
   isCurrentWorkShiftsPlan: !shift.begunAt,
   checkStatus: now(world) < (shift.reviewedUntil ?? 0),
   workShiftActivityName: 'Работа в салоне',

@@ -1,5 +1,6 @@
 import { call } from '../../core/call';
 import { WrongRequest } from '../../core/shapes';
+import { dayOf } from '../../core/time';
 import type { ToTry } from '../../core/toTry';
 import { now, type World } from '../../core/world';
 import { refusal } from '../doors';
@@ -25,7 +26,6 @@ const LISTS = Object.fromEntries(
 
 const monthOf = (date: Date) => date.getUTCFullYear() * 12 + date.getUTCMonth();
 const startOf = (month: number) => Date.UTC(Math.floor(month / 12), month % 12);
-const dayOf = (time: number) => new Date(time).toISOString().slice(0, 10);
 const daysOf = (first: number, last: number) => ({
   from: dayOf(startOf(first)),
   to: dayOf(startOf(last + 1) - 1),

@@ -1,3 +1,4 @@
+import { HOUR } from '../../core/time';
 import type { ToTry } from '../../core/toTry';
 import { FIRST_COLLEAGUE } from '../../people/dealerColleagues';
 import { textFile } from '../files';
@@ -165,7 +166,6 @@ const EXAMPLES: Example[] = [
 ];
 
 const FIRST_NUMBER = 4101;
-const HOUR = 3600 * 1000;
 
 /** The lower its number, the later a task was changed, so that the list begins with the richest. */
 export const startingTasks = (present: number) =>
