@@ -11,10 +11,7 @@ const announcement = {
 test('nothing moves when the home has loaded, and an announcement opens its page', async ({
   page,
   backEnd,
-  provokedErrors,
 }) => {
-  // The phone check's answer for a number that is registered.
-  provokedErrors.push(/status of 422/);
   await backEnd.setRemoteValue('infoBlock', JSON.stringify([announcement]));
   await backEnd.misbehave({ path: '/auth/secured/user', delay: 1000 });
   await signIn(page);

@@ -3,9 +3,14 @@ import { controlOf } from '../local-backend/control';
 import { type RunningServer, startServer } from '../local-backend/server';
 import { BROWSER_VERSION } from '../scripts/browserVersion';
 
+export type BackEnd = ReturnType<typeof controlOf>;
+
+/** The check of a phone number tells a registered seller from a new one by a refusal. */
+const REGISTERED_NUMBER = /status of 422 .*\/auth\/enter/;
+
 interface Road {
   /** Steers the back end that this road has for itself. */
-  backEnd: ReturnType<typeof controlOf>;
+  backEnd: BackEnd;
   /**
    * Errors that this road provokes, as the browser's console words them. Any other one fails it,
    * refused requests included.
@@ -40,7 +45,7 @@ export const test = base.extend<Road, { server: RunningServer }>({
       context.on('console', (message) => {
         if (message.type() === 'error') errors.push(`${message.text()} ${message.location().url}`);
       });
-      const provoked: RegExp[] = [];
+      const provoked = [REGISTERED_NUMBER];
       await provide(provoked);
       const isUnexpected = (error: string) => !provoked.some((pattern) => pattern.test(error));
       expect(errors.filter(isUnexpected), 'errors on the browser’s console').toEqual([]);

@@ -16,6 +16,7 @@ import {
   enterPassword,
   heading,
   press,
+  pressBack,
   SELLER,
   setSensor,
   signIn,
@@ -24,10 +25,6 @@ import {
 } from './signIn';
 
 const TYPED_FORM = 'Ввести адрес без проверки в справочнике';
-
-test.beforeEach(({ provokedErrors }) => {
-  provokedErrors.push(/status of 422.*auth\/enter/);
-});
 
 async function openDocumentStep(page: Page) {
   await beginSale(page);
@@ -135,7 +132,7 @@ test('a refused client stays on the form, which outlives the way back; an addres
   await expect(text(page, 'Клиенту отказано')).toBeVisible();
 
   await field(page, 'Отчество').fill('Павловна');
-  await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
+  await pressBack(page);
   await press(page, 'Оформить');
   await expect(field(page, 'Отчество')).toHaveValue('Павловна');
   await expect(field(page, 'Серия документа')).toHaveValue('4510');

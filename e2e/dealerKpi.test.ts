@@ -1,14 +1,8 @@
 import type { Page } from '@playwright/test';
-import type { controlOf } from '../local-backend/control';
-import { expect, test } from './app';
+import { type BackEnd, expect, test } from './app';
 import { CENTRAL_FUNCTION, signInAsDealer } from './dealer';
 import { longDashboard } from './longDashboard';
-import { heading, press, tab, text } from './signIn';
-
-type BackEnd = ReturnType<typeof controlOf>;
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
+import { button, heading, press, tab, text } from './signIn';
 
 const connections = (page: Page) => button(page, /^Подключения/);
 

@@ -10,11 +10,9 @@ import {
   openDealerSide,
   signInAsDealer,
 } from './dealer';
-import { enterCode, heading, press, tab, text } from './signIn';
+import { button, enterCode, heading, press, pressBack, tab, text } from './signIn';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const button = (page: Page, name: string) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 
 /** A popup's backdrop has the same name. */
 const closePopup = (page: Page) => page.getByRole('dialog').getByText('Закрыть').click();
@@ -127,7 +125,7 @@ test('an expired password is changed by the link of a letter that was really sen
   await page.getByRole('alert').locator('[tabindex="-1"]').filter({ visible: true }).click();
   await press(page, 'Сменить пароль');
   await expect(heading(page, 'Письмо для смены пароля отправлено')).toBeVisible();
-  await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
+  await pressBack(page);
   await expect(heading(page, 'Срок действия пароля истек')).toBeVisible();
 
   const letters = await backEnd.messages();
@@ -183,7 +181,7 @@ test('an application outlives a lost connection and a taken address', async ({
   await page.context().setOffline(false);
   await press(page, 'Далее');
   await expect(heading(page, `Аккаунт ${DEALER} уже зарегистрирован`)).toBeVisible();
-  await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
+  await pressBack(page);
 
   await field(page, 'Email').fill('lebedev@agent.example');
   await button(page, 'Далее').dblclick();

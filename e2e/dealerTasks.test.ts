@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './app';
 import { pageTime } from './clock';
 import { CENTRAL_FUNCTION, MODERATOR, signInAsDealer } from './dealer';
-import { enterCode, heading, press, tab, text } from './signIn';
+import { enterCode, heading, press, pressBack, tab, text } from './signIn';
 
 const row = (page: Page, taskId: number) =>
   page.getByRole('button', { name: new RegExp(`№ ${taskId}`) });
@@ -70,7 +70,7 @@ test('a task is read and passed on; then task, list and badge agree', async ({
 
   await expect(text(page, 'Переназначена на «Быкова Вера Ивановна»')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Обработать задачу' })).toHaveCount(0);
-  const sent = (await backEnd.requests()).filter(({ path }) => path.endsWith('/complete'));
+  const sent = await backEnd.callsTo('/complete');
   expect(sent).toHaveLength(1);
 
   await press(page, 'Назад');
@@ -108,7 +108,7 @@ test('a step whose answer was lost is not offered again, nor is one after a fail
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Обработать задачу' })).toHaveCount(0);
 
-  await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
+  await pressBack(page);
   await expect(row(page, 4102)).toContainText('Ожидает исполнения');
 });
 
@@ -156,7 +156,7 @@ test('a completion that hangs ends after a minute; the access code loses neither
   release();
   await enterCode(page);
   await expect(text(page, 'Принята в работу')).toBeVisible();
-  const sent = (await backEnd.requests()).filter(({ path }) => path.endsWith('/complete'));
+  const sent = await backEnd.callsTo('/complete');
   expect(sent.length, 'one for each press').toBe(2);
 });
 
@@ -178,7 +178,7 @@ test('a page of users that fails is asked for again only by another scroll', asy
   await page.mouse.wheel(0, 3000);
   await failed;
   await pageTime(page, 1500);
-  const asked = (await backEnd.requests()).filter(({ path }) => path.endsWith('/profile/task'));
+  const asked = await backEnd.callsTo('/profile/task');
   expect(asked.length).toBe(2);
 
   await backEnd.behave();
@@ -245,6 +245,6 @@ test('the list is searched, filtered and paged', async ({ page, backEnd }) => {
   await expect(row(page, 4102)).toHaveCount(0);
   await scrollTo(page, row(page, 4126));
 
-  const lookUps = (await backEnd.requests()).filter(({ path }) => path.endsWith('/user/700101'));
+  const lookUps = await backEnd.callsTo('/user/700101');
   expect(lookUps, 'rows keep what they have looked up').toHaveLength(1);
 });

@@ -6,9 +6,7 @@ test.use({ timezoneId: 'UTC' });
 
 test('a seller leafs through the history, from an idle month to the very first sale', async ({
   page,
-  provokedErrors,
 }) => {
-  provokedErrors.push(/status of 422/);
   await signIn(page);
   await text(page, 'Вся история').click();
   await expect(text(page, /^Всего/)).toBeVisible();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 import { doubleTap } from './clock';
-import { heading, press, signIn, text } from './signIn';
+import { button, heading, press, signIn, text } from './signIn';
 
 // The months of the played sales are those of UTC.
 test.use({ timezoneId: 'UTC' });
@@ -10,9 +10,6 @@ test.use({ timezoneId: 'UTC' });
 test.beforeEach(({ provokedErrors }) => {
   provokedErrors.push(/status of (409|422)/);
 });
-
-const tile = (page: Page, name: string) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 
 async function changeOutlet(page: Page, code: string) {
   await press(page, /^Торговая точка/);
@@ -24,7 +21,7 @@ async function changeOutlet(page: Page, code: string) {
 test('an employee of the operator goes to an outlet where sales are allowed', async ({ page }) => {
   await signIn(page, '9580000011');
   await expect(text(page, 'Продажи недоступны')).toBeVisible();
-  await expect(tile(page, 'Продать SIM-карту')).toBeDisabled();
+  await expect(button(page, 'Продать SIM-карту')).toBeDisabled();
 
   await changeOutlet(page, '3004');
   await expect(text(page, /наибольшее число продавцов/)).toBeVisible();
@@ -35,7 +32,7 @@ test('an employee of the operator goes to an outlet where sales are allowed', as
   await press(page, 'Готово');
   await expect(text(page, 'Торговая точка 1042')).toBeVisible();
   await expect(text(page, 'Продажи недоступны')).toBeHidden();
-  await tile(page, 'Продать SIM-карту').click();
+  await button(page, 'Продать SIM-карту').click();
   await expect(heading(page, 'Продажа SIM-карты')).toBeVisible();
 });
 
@@ -53,7 +50,7 @@ test('a seller gets the recognition database later, and looks back at earlier mo
   for (let step = 0; step < 3; step += 1) await press(page, 'Предыдущий месяц');
   await expect(sold).toHaveText(/карт0$/);
 
-  await tile(page, 'Продать eSIM').click();
+  await button(page, 'Продать eSIM').click();
   await press(page, /^Да$/);
   await expect(heading(page, 'Продажа eSIM')).toBeVisible();
 });
@@ -61,8 +58,8 @@ test('a seller gets the recognition database later, and looks back at earlier mo
 test('a courier hands out orders and does nothing else', async ({ page }) => {
   await signIn(page, '9580000003');
   await expect(text(page, 'История заказов')).toBeVisible();
-  await expect(tile(page, 'Продать SIM-карту')).toHaveCount(0);
-  await tile(page, 'Выдать заказ').click();
+  await expect(button(page, 'Продать SIM-карту')).toHaveCount(0);
+  await button(page, 'Выдать заказ').click();
   await expect(heading(page, 'Интернет-заказы')).toBeVisible();
 });
 

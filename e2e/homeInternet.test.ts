@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { SavedOrder } from '../local-backend/homeInternet/orderShape';
-import { expect, test } from './app';
+import { type BackEnd, expect, test } from './app';
 import {
-  callsTo,
   checkNumber,
   chooseEquipment,
   chooseLevel,
@@ -14,12 +13,14 @@ import {
   passAddress,
 } from './homeInternet';
 import {
+  box,
   chooseCode,
   enterCode,
   enterNumber,
   enterPassword,
   heading,
   press,
+  pressBack,
   SELLER,
   setSensor,
   signIn,
@@ -30,17 +31,9 @@ import {
 const NEW_ORDER = 'Домашний интернет от Kumra';
 const WITHOUT_CODE = '9580000002';
 
-// The phone check answers a registered seller with a refusal.
-test.beforeEach(({ provokedErrors }) => {
-  provokedErrors.push(/auth\/enter/);
-});
+const savesAt = async (backEnd: BackEnd) =>
+  (await backEnd.callsTo('/PerformOrder')).map(({ body }) => body as SavedOrder);
 
-const savesAt = async (backEnd: Parameters<typeof callsTo>[0]) =>
-  (await callsTo(backEnd, '/PerformOrder')).map(({ body }) => body as SavedOrder);
-
-const pressBack = (page: Page) => page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
-const box = (page: Page, name: string) =>
-  page.getByRole('checkbox', { name }).filter({ visible: true });
 const day = (page: Page, place: number) => option(page, /^\d+ /).nth(place);
 
 test('a subscriber’s order goes from the address through code and visit into the journal', async ({
@@ -106,7 +99,7 @@ test('a subscriber’s order goes from the address through code and visit into t
   await day(page, 0).click();
   await box(page, '12:00 - 14:00').click();
   await reserve.click();
-  await expect.poll(async () => (await callsTo(backEnd, 'ReserveTimeslots'))[0]?.status).toBe(200);
+  await expect.poll(async () => (await backEnd.callsTo('ReserveTimeslots'))[0]?.status).toBe(200);
   await expect(reserve).toBeEnabled();
   await day(page, 1).click();
   await expect(reserve).toBeDisabled();

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { controlOf } from '../local-backend/control';
-import { expect } from './app';
+import { type BackEnd, expect } from './app';
 import { heading, press } from './signIn';
 
 /** Earlier steps stay mounted; this is the field of the one in front. */
@@ -66,8 +65,7 @@ export async function goOn(page: Page, button: string, to: string) {
   await expect(heading(page, to)).toBeVisible();
 }
 
-export const callsTo = async (backEnd: ReturnType<typeof controlOf>, name: string) =>
-  (await backEnd.requests()).filter(({ path }) => path.endsWith(name));
-
-export const queriesTo = async (...which: Parameters<typeof callsTo>) =>
-  (await callsTo(...which)).map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
+export const queriesTo = async (backEnd: BackEnd, ending: string) =>
+  (await backEnd.callsTo(ending)).map(({ query }) =>
+    Object.fromEntries(new URLSearchParams(query)),
+  );

@@ -7,7 +7,7 @@ test('the journal tells of a refusal, comes with the connection, and grows to th
   backEnd,
   provokedErrors,
 }) => {
-  provokedErrors.push(/auth\/enter/, /OrderListLite/);
+  provokedErrors.push(/OrderListLite/);
   await signIn(page);
   await backEnd.misbehave({ path: '*/OrderListLite', times: 1, answer: { status: 403, json: {} } });
   await openMenu(page, 'История заявок Kumra');

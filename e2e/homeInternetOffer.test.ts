@@ -20,7 +20,7 @@ test('a sale checks the client’s address, and its result opens an order with a
   backEnd,
   provokedErrors,
 }) => {
-  provokedErrors.push(/auth\/enter/, /Config\/pelorin/);
+  provokedErrors.push(/Config\/pelorin/);
   // The home doesn't get the credential, so the check has to ask for it.
   await backEnd.misbehave({ path: '*/Config/pelorin', times: 1, answer: { status: 403 } });
   await page.setViewportSize({ width: 360, height: 560 });

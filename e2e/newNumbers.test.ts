@@ -5,18 +5,7 @@ import { expect, test } from './app';
 import { drawSignature, signContract, walkToSignature } from './clientSteps';
 import { doubleTap } from './clock';
 import { addCard, beginSale, NEW_NUMBER_CARD, order, STOCK_CARD, scan, sentTo } from './sale';
-import {
-  chooseCode,
-  enterCode,
-  enterNumber,
-  firstStart,
-  heading,
-  PASSWORD,
-  press,
-  setSensor,
-  signIn,
-  text,
-} from './signIn';
+import { enterCode, heading, press, signIn, signInAtIdentityServer, text } from './signIn';
 
 const TAKES_PAYMENTS = '9580000021';
 const EMPLOYEE = '9580000022';
@@ -58,10 +47,6 @@ const expectCode = (page: Page, name: string) =>
         .evaluate((picture: HTMLImageElement) => picture.naturalWidth),
     )
     .toBeGreaterThan(300);
-
-test.beforeEach(({ provokedErrors }) => {
-  provokedErrors.push(/status of 422 .*\/auth\/enter/);
-});
 
 test('a stock card and a gold number with services and a plan: the signed sum is the sum sent', async ({
   page,
@@ -254,7 +239,7 @@ test('after a change to the operator’s own outlet only services are topped up,
       expect.objectContaining({ ICC: NEW_NUMBER_CARD, isTopUpPhoneBalance: false, amount: 0 }),
     ]),
   );
-  const pages = (await backEnd.requests()).filter(({ path }) => path.endsWith('/ShopTariffs'));
+  const pages = await backEnd.callsTo('/ShopTariffs');
   expect(pages, 'each outlet has its own catalogue').toHaveLength(2);
 });
 
@@ -303,13 +288,7 @@ test('a business card is reserved under its head account, and taken back from th
   const businessCard = '89701580000000000088';
   const secondCard = '89701580000000000203';
   provokedErrors.push(/status of 404 .*reserveddolvenikabonent/);
-  await setSensor(page, { kind: null });
-  await firstStart(page);
-  await enterNumber(page, SINGLE_SIGN_ON);
-  const signInPage = page.frameLocator('iframe[title="Страница входа"]');
-  await signInPage.getByLabel('Пароль').fill(PASSWORD);
-  await signInPage.getByRole('button', { name: 'Войти' }).click();
-  await chooseCode(page);
+  await signInAtIdentityServer(page, SINGLE_SIGN_ON);
 
   await press(page, /Продать\s+SIM-карту/);
   await scan(page, businessCard);

@@ -4,10 +4,6 @@ import { handPhoneTo, heading, press, signIn, tab, text } from './signIn';
 
 test.use({ timezoneId: 'Europe/Moscow' });
 
-test.beforeEach(({ provokedErrors }) => {
-  provokedErrors.push(/status of 422/);
-});
-
 const body = (page: Page) => page.frameLocator('iframe[title="Текст новости"]:visible');
 const like = (page: Page) => page.getByRole('checkbox', { name: 'Нравится' }).first();
 const opened = (page: Page) => page.evaluate(() => dolvenikPhone?.otherApps?.opened);
@@ -64,7 +60,7 @@ test('filters travel as UTC days, and neither they nor likes pass to the next se
   await press(page, 'Предыдущий год');
   await press(page, 'Показать новости');
   await expect(text(page, 'По запросу ничего не найдено')).toBeVisible();
-  const lists = (await backEnd.requests()).filter(({ path }) => path.endsWith('/cms/articles/'));
+  const lists = await backEnd.callsTo('/cms/articles/');
   expect(lists.map(({ status }) => status)).toEqual([200, 200]);
   expect(lists[1]?.body).toMatchObject({ categories: ['TARIFFS', 'MOTIVATION', 'IMPORTANT'] });
 

@@ -8,10 +8,6 @@ import { enterCode, heading, press, signIn, text } from './signIn';
 // Nine hours ahead of the back end, so that its evening is the next day here.
 test.use({ timezoneId: 'Asia/Kamchatka' });
 
-test.beforeEach(({ provokedErrors }) => {
-  provokedErrors.push(/status of 422/);
-});
-
 async function checkNumber(page: Page, number: string) {
   await field(page, 'Номер клиента').fill(number);
   await press(page, 'Далее');
@@ -35,7 +31,9 @@ const proposedTime = (page: Page) => text(page, /^\d+ \S+, \d\d:00$/);
 test('after a refused number another is transferred, at the hour that the client chose', async ({
   page,
   backEnd,
+  provokedErrors,
 }) => {
+  provokedErrors.push(/status of 422 .*mnp\/check/);
   await beginTransfer(page, '9160000002');
   await expect(text(page, 'Перенос номера в Kumra недоступен')).toBeVisible();
   await press(page, 'Продать новую SIM');

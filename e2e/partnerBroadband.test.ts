@@ -1,21 +1,16 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
-import { callsTo, chooseLevel, field, goOn, openMenu, option, queriesTo } from './homeInternet';
-import { enterCode, press, signIn, tab, text } from './signIn';
+import { chooseLevel, field, goOn, openMenu, option, queriesTo } from './homeInternet';
+import { box, enterCode, press, pressBack, signIn, tab, text } from './signIn';
 
 const CHOOSING = 'Выбери c клиентом подходящие услуги';
 
-test.beforeEach(async ({ page, provokedErrors }) => {
-  // The phone check answers a registered seller with a refusal.
-  provokedErrors.push(/auth\/enter/);
+test.beforeEach(async ({ page }) => {
   await page.clock.install();
   await signIn(page);
   await openMenu(page, 'ШПД от Весмара');
 });
 
-const pressBack = (page: Page) => page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
-const box = (page: Page, name: string) =>
-  page.getByRole('checkbox', { name }).filter({ visible: true });
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 const loader = (page: Page) => sheet(page, 'Загрузка');
 
@@ -94,7 +89,7 @@ test('an order goes through the six steps into the history, and its town is reme
   await pressBack(page);
   await expect(tab(page, 'Главное')).toBeVisible();
   const options = ['12', '21', '13', '14'].map((optionId) => ({ optionId }));
-  expect(await callsTo(backEnd, '/vsm/order')).toMatchObject([
+  expect(await backEnd.callsTo('/vsm/order')).toMatchObject([
     { body: { note: 'После обеда', products: [{ account: '850012345678', options }] } },
   ]);
   await text(page, 'Вся история').click();
@@ -120,7 +115,7 @@ test('a check is refused, repeated and cancelled, and the order is stopped', asy
 
   await backEnd.misbehave({ path: '/vsm/secured/vsm/tariffs', answer: 'none', times: 1 });
   await refusal.getByRole('button', { name: 'Проверить' }).click();
-  await expect.poll(() => callsTo(backEnd, '/vsm/tariffs')).toHaveLength(2);
+  await expect.poll(() => backEnd.callsTo('/vsm/tariffs')).toHaveLength(2);
   await expect(loader(page)).toBeVisible();
   await expect(refusal).toBeVisible();
   // The check can be cancelled even when the access code has come up beneath the loader.

@@ -1,14 +1,14 @@
 import { expect, test } from './app';
 import { field, signContract, walkToSignature } from './clientSteps';
 import { addCard, beginSale, FAILING_CARD, NEW_NUMBER_CARD, STOCK_CARD, sentTo } from './sale';
-import { enterCode, heading, press, signIn, text } from './signIn';
+import { enterCode, heading, press, pressBack, signIn, text } from './signIn';
 
 test('a sale that is signed without a connection waits, is sent once, and leaves nothing behind', async ({
   page,
   backEnd,
   provokedErrors,
 }) => {
-  provokedErrors.push(/ERR_INTERNET_DISCONNECTED/, /status of 422/);
+  provokedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   await page.clock.install();
   await signIn(page);
   await beginSale(page);
@@ -22,7 +22,7 @@ test('a sale that is signed without a connection waits, is sent once, and leaves
   await page.context().setOffline(true);
   await signContract(page);
   await expect(text(page, 'Оформление договора приостановлено')).toBeVisible();
-  await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
+  await pressBack(page);
   await press(page, 'Продолжить оформление');
   await page.context().setOffline(false);
   await page.getByRole('button', { name: 'Обновить' }).dblclick();

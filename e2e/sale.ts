@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { controlOf } from '../local-backend/control';
-import { expect } from './app';
+import { type BackEnd, expect } from './app';
 import { heading, press } from './signIn';
 
 /** The steps of a sale, for every road that takes some of them. */
@@ -34,8 +33,8 @@ export async function addCard(page: Page, icc: string) {
 }
 
 /** The bodies of the calls whose paths end so. */
-export const sentTo = async (backEnd: ReturnType<typeof controlOf>, ending: string) =>
-  (await backEnd.requests()).filter(({ path }) => path.endsWith(ending)).map(({ body }) => body);
+export const sentTo = async (backEnd: BackEnd, ending: string) =>
+  (await backEnd.callsTo(ending)).map(({ body }) => body);
 
 /** The encrypted copy of the sale, as it lies on the phone. */
 export const storedSale = (page: Page) =>

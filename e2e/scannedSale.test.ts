@@ -16,7 +16,7 @@ test('the camera reads a stock card, which is sold once', async ({
   baseURL,
   provokedErrors,
 }) => {
-  provokedErrors.push(/status of 422/);
+  provokedErrors.push(/status of 422 .*availability/);
   const hosts = new Set<string>();
   page.on('request', (request) => {
     if (request.url().startsWith('http')) hosts.add(new URL(request.url()).origin);

@@ -6,15 +6,12 @@ import {
   enterPassword,
   heading,
   press,
+  pressBack,
   signIn,
   text,
 } from './signIn';
 
-test('who no longer knows the code that shall be changed needs the password', async ({
-  page,
-  provokedErrors,
-}) => {
-  provokedErrors.push(/status of 422/);
+test('who no longer knows the code that shall be changed needs the password', async ({ page }) => {
   await signIn(page);
   await press(page, 'Профиль');
   await press(page, 'Изменить код доступа');
@@ -32,7 +29,7 @@ test('who no longer knows the code that shall be changed needs the password', as
   await expect(text(page, /Войди по паролю/)).toBeVisible();
 
   // The back key leaves the app, not this screen.
-  expect(await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack())).toBe(true);
+  expect(await pressBack(page)).toBe(true);
   await enterPassword(page);
   await chooseCode(page);
   await expect(heading(page, 'Главное')).toBeVisible();

@@ -1,6 +1,6 @@
 import { expect, test } from './app';
 import { pageTime } from './clock';
-import { enterCode, heading, press, SELLER, signIn, tab, text } from './signIn';
+import { enterCode, heading, press, pressBack, SELLER, signIn, tab, text } from './signIn';
 
 const COURIER = '9580000003';
 
@@ -8,9 +8,6 @@ const COURIER = '9580000003';
 const status = (code: number) => new RegExp(`status of ${code}`);
 
 /** The refusals by which the phone check names the way in are answers, not faults. */
-test.beforeEach(({ provokedErrors }) => {
-  provokedErrors.push(status(422));
-});
 
 test('a seller is known after a restart, and asked for the access code', async ({ page }) => {
   await signIn(page);
@@ -55,7 +52,7 @@ test('after too long in the background the code stands before everything', async
   await page.clock.fastForward('10:01');
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
   await expect(heading(page, 'Введи код доступа')).toBeVisible();
-  await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
+  await pressBack(page);
   await enterCode(page);
   await expect(heading(page, 'Выпуск 12: советы продавцам')).toBeVisible();
 });

@@ -6,8 +6,16 @@ export const SELLER = '9580000001';
 export const PASSWORD = 'Dolvenik-1';
 export const ACCESS_CODE = '1470';
 
-export const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true }).click();
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+
+export const press = (page: Page, name: string | RegExp) => button(page, name).click();
+
+/** Android's back key; answers whether the app took it. */
+export const pressBack = (page: Page) => page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
+
+export const box = (page: Page, name: string) =>
+  page.getByRole('checkbox', { name }).filter({ visible: true });
 
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
@@ -70,6 +78,17 @@ export async function signIn(page: Page, phoneNumber = SELLER) {
   await enterPassword(page);
   await chooseCode(page);
   await expect(tab(page, 'Поддержка')).toBeVisible();
+}
+
+/** From a new phone through the identity server's page, for a seller who signs in there. */
+export async function signInAtIdentityServer(page: Page, phoneNumber: string) {
+  await setSensor(page, { kind: null });
+  await firstStart(page);
+  await enterNumber(page, phoneNumber);
+  const signInPage = page.frameLocator('iframe[title="Страница входа"]');
+  await signInPage.getByLabel('Пароль').fill(PASSWORD);
+  await signInPage.getByRole('button', { name: 'Войти' }).click();
+  await chooseCode(page);
 }
 
 /** From the tabs of one seller to those of the next, on the same phone. */

@@ -17,10 +17,6 @@ import {
 
 const SELLER_ID = 580000001;
 
-test.beforeEach(({ provokedErrors }) => {
-  provokedErrors.push(/status of 422/);
-});
-
 /** The button takes one press a second. */
 async function send(page: Page, words: string) {
   const field = page.getByRole('textbox', { name: 'Сообщение' });

@@ -1,10 +1,16 @@
 import type { Page, Route } from '@playwright/test';
 import { expect, test } from './app';
-import { enterCode, handPhoneTo, heading, PASSWORD, press, signIn, tab, text } from './signIn';
-
-test.beforeEach(({ provokedErrors }) => {
-  provokedErrors.push(/status of 422/);
-});
+import {
+  enterCode,
+  handPhoneTo,
+  heading,
+  PASSWORD,
+  press,
+  pressBack,
+  signIn,
+  tab,
+  text,
+} from './signIn';
 
 const portal = (page: Page) => page.frameLocator('iframe[title="Портал обучения"]');
 const field = (page: Page, name: string) =>
@@ -26,7 +32,7 @@ test('a seller reads the portal, comes back to it renewed, and leaves nothing to
   await enterPortal(page, 'smirnova');
   await portal(page).getByRole('link', { name: 'Перенос номера' }).click();
   await expect(portal(page).getByText('временный номер')).toBeVisible();
-  await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
+  await pressBack(page);
   await portal(page).getByRole('link', { name: 'Выйти с портала' }).click();
   await enterPortal(page, 'smirnova');
 

@@ -44,9 +44,6 @@ async function signAndComplete(page: Page) {
   await expect(tab(page, 'Поддержка')).toBeVisible();
 }
 
-// A registered number is told from a new one by a refusal.
-test.beforeEach(({ provokedErrors }) => void provokedErrors.push(/status of 422 .*\/auth\/enter/));
-
 test('a seller hands out the cards of a larger order, each for its own item', async ({
   page,
   backEnd,

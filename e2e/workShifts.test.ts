@@ -1,15 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 import {
-  chooseCode,
-  enterNumber,
-  firstStart,
   handPhoneTo,
   heading,
   PASSWORD,
   press,
-  setSensor,
   signIn,
+  signInAtIdentityServer,
   tab,
   text,
 } from './signIn';
@@ -21,11 +18,6 @@ test.use({
   permissions: ['geolocation'],
   geolocation: { latitude: 55.79, longitude: 49.11 },
   timezoneId: 'America/Los_Angeles',
-});
-
-// That is how the phone check asks for the password.
-test.beforeEach(({ provokedErrors }) => {
-  provokedErrors.push(/422.*\/auth\/enter/);
 });
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
@@ -67,7 +59,7 @@ test('a seller begins a shift, sees who is there, and ends it', async ({
   await expect(text(page, 'Смена завершена')).toBeVisible();
   await expect(text(page, /^Начнется через 1 д\. [23] ч\.$/)).toBeVisible();
   await expect(card).toHaveCount(0);
-  const facts = (await backEnd.requests()).filter(({ path }) => path.endsWith(FACTS));
+  const facts = await backEnd.callsTo(FACTS);
   expect(facts).toMatchObject([
     { status: 500 },
     { status: 200, body: { FactTypeId: 1, employeeCoordinateLatitude: 55.79 } },
@@ -106,18 +98,12 @@ test('a single sign-on opens the shifts; the clock runs on; a lost session asks 
 }) => {
   provokedErrors.push(/401.*workforce/, /400.*connect\/token/);
   await page.clock.install();
-  await setSensor(page, { kind: null });
-  await firstStart(page);
-  await enterNumber(page, '9580000042');
-  const signInPage = page.frameLocator('iframe[title="Страница входа"]');
-  await signInPage.getByLabel('Пароль').fill(PASSWORD);
-  await signInPage.getByRole('button', { name: 'Войти' }).click();
-  await chooseCode(page);
+  await signInAtIdentityServer(page, '9580000042');
   await tab(page, 'Смены').click();
   await expect(text(page, /^Закончится через [45] ч\./)).toBeVisible();
   await page.clock.fastForward('06:00:00');
   await expect(text(page, /^Закончилась в \d\d:\d\d$/)).toBeVisible();
-  const loads = (await backEnd.requests()).filter(({ path }) => path.endsWith('/WorkShifts'));
+  const loads = await backEnd.callsTo('/WorkShifts');
   expect(loads).toHaveLength(1);
 
   await backEnd.misbehave({ path: FACTS, answer: { status: 401, json: {} } });

@@ -15,6 +15,7 @@ export function controlOf(address: string) {
     return answer.json();
   }
   const messages = (): Promise<SentMessage[]> => ask('GET', 'messages');
+  const requests = (): Promise<ReceivedRequest[]> => ask('GET', 'requests');
 
   return {
     /** Back to the state after a start; everybody is signed out. */
@@ -36,6 +37,9 @@ export function controlOf(address: string) {
     smsCode: async (phoneNumber: string) =>
       (await messages()).findLast(({ to, code }) => to === phoneNumber && code)?.code,
     /** The app's calls in the order in which they came, the newest last. */
-    requests: (): Promise<ReceivedRequest[]> => ask('GET', 'requests'),
+    requests,
+    /** Those of them whose paths end so. */
+    callsTo: async (ending: string) =>
+      (await requests()).filter(({ path }) => path.endsWith(ending)),
   };
 }
