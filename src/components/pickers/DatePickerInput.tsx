@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import {
   Image,
   Pressable,
@@ -10,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { colors } from '@/app/config/colors';
+import { writeDate } from '@/app/config/dateTexts';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
@@ -93,7 +93,7 @@ function TypedDate(props: TypedDateProps) {
 function PickedDate(props: PickedDateProps) {
   const { name, date, isError, style, dateStyle, testID } = props;
   const openCalendar = useCalendar(props);
-  const text = date && format(date, 'dd.MM.yyyy');
+  const text = date && writeDate(date, 'dd.MM.yyyy');
   return (
     <Pressable
       accessibilityLabel={fieldLabel(name, text, isError)}

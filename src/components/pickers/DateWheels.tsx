@@ -1,7 +1,6 @@
-import { format } from 'date-fns/format';
-import { ru } from 'date-fns/locale/ru';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { writeDate } from '@/app/config/dateTexts';
 import { testId } from '../testId';
 import { type Day, dayOf, wheelsFor } from './DatePickerDays';
 import { WheelPicker } from './WheelPicker';
@@ -71,7 +70,7 @@ const numbersFrom = ({ first, last }: Range) =>
 const monthsFrom = ({ first, last }: Range) =>
   Array.from({ length: last - first + 1 }, (_, index) =>
     // The genitive, as it follows a day: "31 января".
-    format(new Date(2000, first + index, 1), 'MMMM', { locale: ru }),
+    writeDate(new Date(2000, first + index, 1), 'MMMM'),
   );
 
 /** The chosen day at the time of the date that was given. */

@@ -1,10 +1,9 @@
 import { addMonths } from 'date-fns/addMonths';
 import { addYears } from 'date-fns/addYears';
-import { format } from 'date-fns/format';
-import { ru } from 'date-fns/locale/ru';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/app/config/colors';
+import { writeDate } from '@/app/config/dateTexts';
 import { monthNumber } from '@/app/config/time';
 import { icons } from '../pictures/icons';
 import { testId } from '../testId';
@@ -73,7 +72,7 @@ export function MonthSteppers({ selected, steps, onStep, testID }: MonthSteppers
         onBack={take('prevMonth')}
         onOn={take('nextMonth')}
         testID={testId(testID, 'Month')}
-        title={format(selected, 'LLLL', { locale: ru })}
+        title={writeDate(selected, 'LLLL')}
         widestTitle={WIDEST_MONTH}
       />
       <Stepper

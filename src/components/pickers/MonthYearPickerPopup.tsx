@@ -1,9 +1,8 @@
 import { addYears } from 'date-fns/addYears';
-import { format } from 'date-fns/format';
-import { ru } from 'date-fns/locale/ru';
 import { setMonth } from 'date-fns/setMonth';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { writeDate } from '@/app/config/dateTexts';
 import type { PopupName } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
@@ -43,7 +42,7 @@ function choiceOf(date: Date, maxDate: Date): Choice {
   return { month, year };
 }
 
-const monthKey = (date: Date) => format(date, 'yyyy-MM');
+const monthKey = (date: Date) => writeDate(date, 'yyyy-MM');
 
 /** Picks a month of a year. The choice outlives the sheet, until another date is given. */
 export function MonthYearPickerPopup({
@@ -82,7 +81,7 @@ export function MonthYearPickerPopup({
         <ChoiceWheel
           accessibilityLabel="Месяц"
           choice={month}
-          labelOf={(offered) => format(new Date(2000, offered, 1), 'LLLL', { locale: ru })}
+          labelOf={(offered) => writeDate(new Date(2000, offered, 1), 'LLLL')}
           offered={months}
           onChoose={(chosen) => setChoice({ ...choice, month: chosen })}
           testID={testId(testID, 'Month')}

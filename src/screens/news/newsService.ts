@@ -1,8 +1,8 @@
-import { format } from 'date-fns/format';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { getDealerApiHeadersWithToken } from '@/api/groups/dealerCalls';
 import { ADJACENT_NEWS_COUNT } from '@/api/groups/dealerNewsApi';
 import { appendTokenToRequestHeaders, type Headers, SOURCES } from '@/api/requestParts';
+import { ownDayOf } from '@/app/config/dateTexts';
 import { store } from '@/app/store/store';
 import type { DealerArticle } from '@/screens/dealer/model/articles';
 import type { ArticleId, StoredFileInfo } from './model/articles';
@@ -49,7 +49,7 @@ const sellerNews: NewsService = {
   pictureHeaders: appendTokenToRequestHeaders,
 };
 
-const dayOf = (date = new Date()) => format(date, 'yyyy-MM-dd');
+const dayOf = (date = new Date()) => ownDayOf(date);
 
 const dealerNews: NewsService = {
   articleRoute: 'DealerNewsDetails',

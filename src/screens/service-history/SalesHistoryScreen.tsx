@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
+import { type Day, utcDayOf } from '@/app/config/days';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
@@ -11,7 +12,7 @@ import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { historyRows } from './historyRows';
-import { allTime, type Day, PeriodFilter, utcDayOf } from './model/historyPeriod';
+import { allTime, PeriodFilter } from './model/historyPeriod';
 import { type ChosenPeriod, FilterPeriod } from './popups/FilterPeriod';
 import { MNPHistoryDetailsPopup } from './popups/MNPHistoryDetailsPopup';
 import { SalesHistoryList } from './SalesHistoryList';

@@ -1,6 +1,7 @@
+import { utcDayOf } from '@/app/config/days';
 import { inTimeZone } from '@/testing/timeZone';
 import { momentText, phoneText, subscriberOf, toPhoneTime } from './historyEntries';
-import { currentMonth, utcDayOf } from './model/historyPeriod';
+import { currentMonth } from './model/historyPeriod';
 
 test.each([
   { zone: 'Europe/Moscow', sent: '2026-04-30T21:30:00', shown: '2026-05-01T00:30:00' },

@@ -1,11 +1,9 @@
-import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';
-import { ru } from 'date-fns/locale/ru';
-import { parseISO } from 'date-fns/parseISO';
 import { parseJSON } from 'date-fns/parseJSON';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import type { SalesHistoryRecord } from '@/api/groups/sales';
 import { colors } from '@/app/config/colors';
+import { rewriteDate, writeDate } from '@/app/config/dateTexts';
 import { formatToNumbers, formatToPhoneNumber } from '@/components/text/textFormatters';
 import { log } from '@/platform/log';
 import type { HistoryPeriod } from './model/historyPeriod';
@@ -20,7 +18,7 @@ export interface HistoryEntry extends SalesHistoryRecord {
 /** Takes a time without a zone for one in UTC. */
 export function toPhoneTime(utcTime?: string) {
   const time = parseJSON(utcTime ?? '');
-  return isValid(time) ? format(time, "yyyy-MM-dd'T'HH:mm:ss") : '';
+  return isValid(time) ? writeDate(time, "yyyy-MM-dd'T'HH:mm:ss") : '';
 }
 
 /** The entries of a period, the newest first; nothing when they did not come. */
@@ -76,10 +74,7 @@ export function subscriberOf({ saleTypeName, clientInfo, msisdn }: HistoryEntry)
 }
 
 /** A time without a zone is the phone's own. */
-export function momentText(time?: string) {
-  const moment = parseISO(time ?? '');
-  return isValid(moment) ? format(moment, 'dd MMMM HH:mm', { locale: ru }) : '-';
-}
+export const momentText = (time?: string) => rewriteDate(time, 'dd MMMM HH:mm') || '-';
 
 export function getMNPStatusColor(status?: string) {
   if (status === 'Выполнена') return colors.green;

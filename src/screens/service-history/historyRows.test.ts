@@ -1,12 +1,7 @@
+import type { Day } from '@/app/config/days';
 import type { HistoryEntry } from './historyEntries';
 import { historyRows } from './historyRows';
-import {
-  allTime,
-  currentMonth,
-  type Day,
-  type HistoryPeriod,
-  PeriodFilter,
-} from './model/historyPeriod';
+import { allTime, currentMonth, type HistoryPeriod, PeriodFilter } from './model/historyPeriod';
 
 const entry = (serviceDate: string): HistoryEntry => ({ serviceDate });
 

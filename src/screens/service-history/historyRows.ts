@@ -1,17 +1,15 @@
-import { format } from 'date-fns/format';
-import { ru } from 'date-fns/locale/ru';
 import { parseISO } from 'date-fns/parseISO';
 import { capitalize } from '@/api/device/text';
-import { groupData, type HistoryEntry } from './historyEntries';
+import { writeDate } from '@/app/config/dateTexts';
 import {
   type Day,
   firstOfMonth,
   firstOfNextMonth,
-  type HistoryPeriod,
   lastOfPreviousMonth,
   monthOf,
-  PeriodFilter,
-} from './model/historyPeriod';
+} from '@/app/config/days';
+import { groupData, type HistoryEntry } from './historyEntries';
+import { type HistoryPeriod, PeriodFilter } from './model/historyPeriod';
 
 export type HistoryRow =
   | { kind: 'heading'; title: string; note: string }
@@ -20,7 +18,7 @@ export type HistoryRow =
 
 const yearOf = (day: Day) => day.slice(0, 4);
 
-const write = (day: Day, pattern: string) => format(parseISO(day), pattern, { locale: ru });
+const write = (day: Day, pattern: string) => writeDate(parseISO(day), pattern);
 
 const range = (first: string, last: string, dash: string) =>
   first === last ? first : `${first}${dash}${last}`;

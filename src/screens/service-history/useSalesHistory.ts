@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useConnectionReturn } from '@/api/device/connectionReturn';
+import { utcDayOf } from '@/app/config/days';
 import { hideErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { type HistoryEntry, loadHistory } from './historyEntries';
-import { currentMonth, type HistoryPeriod, hasSameDays, utcDayOf } from './model/historyPeriod';
+import { currentMonth, type HistoryPeriod, hasSameDays } from './model/historyPeriod';
 
 interface Listed {
   entries: HistoryEntry[];

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { readDate } from '@/app/config/dateTexts';
 import { type MonthStep, MonthSteppers } from '@/components/pickers/MonthFilter';
-import { monthSteps, readDate } from './monthSteps';
+import { monthSteps } from './monthSteps';
 
 interface DealerMonthFilterProps {
   /** The first and the last date of the range; a missing end is the present. */

@@ -1,6 +1,7 @@
 import { format } from 'date-fns/format';
+import { readDate } from '@/app/config/dateTexts';
 import { inTimeZone } from '@/testing/timeZone';
-import { monthSteps, readDate } from './monthSteps';
+import { monthSteps } from './monthSteps';
 
 type Case = [selected: string, from: string, to: string, backOnYearBackYearOn: string];
 

@@ -1,19 +1,11 @@
 import { addMonths } from 'date-fns/addMonths';
 import { addYears } from 'date-fns/addYears';
 import { endOfMonth } from 'date-fns/endOfMonth';
-import { isValid } from 'date-fns/isValid';
 import { max } from 'date-fns/max';
 import { min } from 'date-fns/min';
-import { parseISO } from 'date-fns/parseISO';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { monthNumber } from '@/app/config/time';
 import type { MonthStep } from '@/components/pickers/MonthFilter';
-
-/** In the device's zone, so that a "YYYY-MM-DD" stays its own calendar day. */
-export function readDate(written?: string) {
-  const date = parseISO(written ?? '');
-  return isValid(date) ? date : undefined;
-}
 
 /** Where each arrow leads within a range; one that leads nowhere is disabled. */
 export function monthSteps(

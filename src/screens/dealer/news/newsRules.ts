@@ -1,6 +1,6 @@
-import { format } from 'date-fns/format';
 import { startOfDay } from 'date-fns/startOfDay';
 import { startOfMonth } from 'date-fns/startOfMonth';
+import { writeDate } from '@/app/config/dateTexts';
 import type {
   DealerFilterEntry,
   DealerFilterValue,
@@ -22,7 +22,7 @@ export const canShowVisibilityArea = (roles: string[]) =>
   roles.some((role) => allowedForShowVisibilityAreaRoles.includes(role));
 
 /** The calendar day of the phone's own zone. */
-export const newsDay = (date: Date) => format(date, NEWS_DATE_FORMAT);
+export const newsDay = (date: Date) => writeDate(date, NEWS_DATE_FORMAT);
 
 export const defaultPeriod = (today: Date): Period => ({
   fromDate: startOfMonth(today),

@@ -1,5 +1,5 @@
+import { readDate } from '@/app/config/dateTexts';
 import { inTimeZone } from '@/testing/timeZone';
-import { readDate } from '../common/monthSteps';
 import { DealerReportTypeId, dealerReportDescriptor } from '../model/dealerReports';
 import {
   canSelectMacroRegion,

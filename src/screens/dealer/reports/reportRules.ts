@@ -1,8 +1,6 @@
 import { endOfMonth } from 'date-fns/endOfMonth';
-import { format } from 'date-fns/format';
-import { ru } from 'date-fns/locale/ru';
 import { startOfMonth } from 'date-fns/startOfMonth';
-import { readDate } from '../common/monthSteps';
+import { ownDayOf, rewriteDate } from '@/app/config/dateTexts';
 import {
   type DealerReportDescriptor,
   DealerReportTypeId,
@@ -39,19 +37,14 @@ function compareTitleReports(first: DealerReportDescriptor, second: DealerReport
 export const listedReports = (reports: DealerReportDescriptor[]) =>
   reports.filter(({ id }) => id !== OUTLET_PHOTO).sort(compareTitleReports);
 
-function written(date: string | null | undefined, pattern: string) {
-  const read = readDate(date ?? undefined);
-  return read ? format(read, pattern, { locale: ru }) : '';
-}
+export const dayOf = (date?: string) => rewriteDate(date, 'dd.MM.yyyy');
 
-export const dayOf = (date?: string) => written(date, 'dd.MM.yyyy');
-
-const monthOf = (date: string | null) => written(date, 'LLLL yyyy');
+const monthOf = (date: string | null) => rewriteDate(date, 'LLLL yyyy');
 
 /** The first and the last day of the month in which a date lies. */
 export const periodOfMonth = (date: Date) => ({
-  fromDate: format(startOfMonth(date), 'yyyy-MM-dd'),
-  toDate: format(endOfMonth(date), 'yyyy-MM-dd'),
+  fromDate: ownDayOf(startOfMonth(date)),
+  toDate: ownDayOf(endOfMonth(date)),
 });
 
 type Period = FormingReport['requestParams'];

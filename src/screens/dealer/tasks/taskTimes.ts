@@ -1,19 +1,14 @@
-import { format } from 'date-fns/format';
 import { formatDistanceToNow } from 'date-fns/formatDistanceToNow';
-import { isValid } from 'date-fns/isValid';
 import { ru } from 'date-fns/locale/ru';
-import { parseISO } from 'date-fns/parseISO';
+import { readDate, writeDate } from '@/app/config/dateTexts';
 
 /** The gateway's times count as they are written, to the minute, whatever zone follows. */
-function readTaskTime(written = '') {
-  const time = parseISO(/^\d{4}-\d\d-\d\dT\d\d:\d\d/.exec(written)?.[0] ?? '');
-  return isValid(time) ? time : undefined;
-}
+const readTaskTime = (written = '') => readDate(/^\d{4}-\d\d-\d\dT\d\d:\d\d/.exec(written)?.[0]);
 
 /** Empty for a time that cannot be read. */
 export function formatTaskTime(written: string | undefined, pattern: string) {
   const time = readTaskTime(written);
-  return time ? format(time, pattern) : '';
+  return time ? writeDate(time, pattern) : '';
 }
 
 export function ageInWords(written?: string) {

@@ -1,6 +1,5 @@
-import { format } from 'date-fns/format';
-import { parseISO } from 'date-fns/parseISO';
 import type { PelorinAnswer } from '@/api/groups/pelorinApi';
+import { rewriteDate } from '@/app/config/dateTexts';
 import { list, number, type Read, record, text } from '@/platform/shapes';
 import { serviceResponse, servicesMessageTypes } from '../model/serviceResponse';
 
@@ -34,10 +33,8 @@ export function parseOrderListResp({ status, data }: PelorinAnswer) {
 export const maskJournalMsisdn = (msisdn: string) => `7 (***) *** ${msisdn.slice(7, 11)}`;
 
 /** In the phone's time zone; empty for what is no date. */
-export function formatJournalDate(value = '', pattern = 'dd.MM.yyyy') {
-  const date = parseISO(value);
-  return Number.isNaN(date.getTime()) ? '' : format(date, pattern);
-}
+export const formatJournalDate = (value?: string, pattern = 'dd.MM.yyyy') =>
+  rewriteDate(value, pattern);
 
 /** A visit is at the wall-clock time of its address, whatever zone the text names. */
 const wallClockOf = (value?: string) => value?.slice(0, 'YYYY-MM-DDTHH:mm'.length);

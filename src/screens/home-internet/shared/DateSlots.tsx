@@ -1,7 +1,7 @@
-import { format } from 'date-fns/format';
-import { ru } from 'date-fns/locale/ru';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { capitalize } from '@/api/device/text';
+import { writeDate } from '@/app/config/dateTexts';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { colors, fonts, HORIZONTAL_PAGE_PADDING } from '@/components/theme';
@@ -21,8 +21,7 @@ interface DateSlotsProps<Option> {
   testID?: string;
 }
 
-const written = (date: Date, form: string) => format(date, form, { locale: ru });
-const monthOf = (date: Date) => written(date, 'LLLL').replace(/^./, (first) => first.toUpperCase());
+const monthOf = (date: Date) => capitalize(writeDate(date, 'LLLL'));
 
 /** The days on which an installer may come, after today. It reaches to the page's edges. */
 export function DateSlots<Option extends DateOption>({
@@ -50,7 +49,7 @@ export function DateSlots<Option extends DateOption>({
           <View key={id}>
             {beginsMonth && <Month date={date} />}
             <Pressable
-              accessibilityLabel={written(date, 'd MMMM, EEEE')}
+              accessibilityLabel={writeDate(date, 'd MMMM, EEEE')}
               accessibilityRole="radio"
               aria-checked={isChosen}
               disabled={isFixed}
@@ -66,7 +65,7 @@ export function DateSlots<Option extends DateOption>({
                 {date.getDate()}
               </TextStyled>
               <TextStyled style={[styles.weekday, isChosen && styles.onChosen]}>
-                {written(date, 'EEEEEE')}
+                {writeDate(date, 'EEEEEE')}
               </TextStyled>
             </Pressable>
           </View>

@@ -1,6 +1,5 @@
-import { format } from 'date-fns/format';
-import { ru } from 'date-fns/locale/ru';
 import { capitalize } from '@/api/device/text';
+import { writeDate } from '@/app/config/dateTexts';
 import { monthNumber } from '@/app/config/time';
 
 // Months are numbers here: the shown one stays the same in whatever time zone the phone is taken.
@@ -18,7 +17,7 @@ const beginningOf = (month: number) => new Date(yearOf(month), month % 12);
 
 /** The month's name, and its year when that is over. */
 export function captionOf(month: number, present: Date) {
-  const caption = capitalize(format(beginningOf(month), 'LLLL', { locale: ru }));
+  const caption = capitalize(writeDate(beginningOf(month), 'LLLL'));
   return yearOf(month) < present.getFullYear() ? `${caption} ${yearOf(month)}` : caption;
 }
 

@@ -1,7 +1,8 @@
-import { format } from 'date-fns/format';
 import { parseISO } from 'date-fns/parseISO';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ownDayOf } from '@/app/config/dateTexts';
+import { type Day, dayAt, utcDayOf } from '@/app/config/days';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { SelectionButton } from '@/components/buttons/SelectionButton';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
@@ -13,7 +14,6 @@ import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { type Day, dayAt, utcDayOf } from '@/screens/service-history/model/historyPeriod';
 import type { NewsCategory } from '../model/articles';
 import { type FilterChoice, isChosen, type Period, toggled } from './filterChoice';
 
@@ -137,7 +137,7 @@ export function FiltersComponent({
       </View>
       <DatePickerPopup
         date={forPicker(choice[picked])}
-        onSelectDate={(date) => onChange({ ...choice, [picked]: format(date, 'yyyy-MM-dd') })}
+        onSelectDate={(date) => onChange({ ...choice, [picked]: ownDayOf(date) })}
         testID={testId(testID, 'DatePickerPopup')}
       />
     </ScreenWrapper>

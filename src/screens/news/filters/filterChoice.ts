@@ -1,11 +1,11 @@
-import type { NewsFilters } from '@/app/store/newsSlice';
 import {
   type Day,
   firstOfMonth,
   firstOfNextMonth,
   lastOfPreviousMonth,
   utcDayOf,
-} from '@/screens/service-history/model/historyPeriod';
+} from '@/app/config/days';
+import type { NewsFilters } from '@/app/store/newsSlice';
 import type { NewsCategory } from '../model/articles';
 
 export type Period = 'all' | 'month' | 'period';

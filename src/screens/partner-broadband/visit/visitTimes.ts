@@ -1,5 +1,5 @@
-import { format } from 'date-fns/format';
-import { ru } from 'date-fns/locale/ru';
+import { writeDate } from '@/app/config/dateTexts';
+import { HOUR, onOwnCalendar } from '@/app/config/time';
 
 // The partner takes days and hours as if the client lived in UTC, wherever the phone is.
 
@@ -11,12 +11,6 @@ export const timeSlotsInit = [
 ] as const;
 
 export type TimeSlot = (typeof timeSlotsInit)[number];
-
-const HOUR = 3600 * 1000;
-
-/** The date that an instant has in UTC, on this phone's calendar. */
-const onOwnCalendar = (instant: Date) =>
-  new Date(instant.getUTCFullYear(), instant.getUTCMonth(), instant.getUTCDate(), 12);
 
 /** Its id is the instant at which the day begins in UTC. */
 export function dayAfter(now: Date, days: number) {
@@ -39,6 +33,6 @@ export function wishOf(day: VisitDay, { startTime, endTime }: TimeSlot) {
 
 export function getVisitTime(begin: string, end: string) {
   if (!begin || !end) return '';
-  const day = format(onOwnCalendar(new Date(begin)), 'dd MMMM, EEEE', { locale: ru });
+  const day = writeDate(onOwnCalendar(new Date(begin)), 'dd MMMM, EEEE');
   return `${day}, ${new Date(begin).getUTCHours()}:00 - ${new Date(end).getUTCHours()}:00`;
 }

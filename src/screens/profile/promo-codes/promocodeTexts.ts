@@ -1,7 +1,5 @@
-import { format } from 'date-fns/format';
-import { isValid } from 'date-fns/isValid';
-import { parseISO } from 'date-fns/parseISO';
 import type { PromocodeEntry } from '@/api/groups/simcard';
+import { rewriteDate } from '@/app/config/dateTexts';
 import { formatToPhoneNumber } from '@/components/text/textFormatters';
 
 const NUMBER_TRANSFER = 2;
@@ -9,9 +7,9 @@ const HOME_INTERNET = 3;
 
 /** When the seller got the code, and how long it is good. What isn't known has no line. */
 export function validityOf({ creationDate, expirePeriod }: PromocodeEntry) {
-  const received = parseISO(creationDate ?? '');
+  const received = rewriteDate(creationDate, 'dd.MM.yyyy');
   return [
-    isValid(received) && `Получен ${format(received, 'dd.MM.yyyy')} г.`,
+    received !== '' && `Получен ${received} г.`,
     typeof expirePeriod === 'number' && `Период действия ${expirePeriod} д.`,
   ].filter((line) => line !== false);
 }

@@ -1,3 +1,4 @@
+import { DAY } from '@/app/config/time';
 import { validateNameFields } from '@/components/text/textFormatters';
 import { createDate } from '../model/documentDates';
 import { isRFPassport } from '../model/documents';
@@ -8,7 +9,6 @@ import {
 } from '../model/documentTypes';
 import { documentNumberOf, type PersonalDataValues } from './documentValues';
 
-const DAY = 24 * 60 * 60 * 1000;
 const LEAST_AGE = 14;
 /** Fourteen years, of which three are leap years. */
 const LEAST_AGE_IN_DAYS = 5113;

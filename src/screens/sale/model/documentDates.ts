@@ -1,3 +1,5 @@
+import { onOwnCalendar } from '@/app/config/time';
+
 /** In a form a date is up to eight digits, "DDMMYYYY"; in a record it is that day's midnight in UTC. */
 
 export const INVALID_DATE_ERROR = 'Ошибка в дате';
@@ -35,7 +37,7 @@ export const getDateString = (moment: Date) =>
 /** For the date wheels, which would show the day before for a midnight of UTC west of Greenwich. */
 export function localDayOf(digits: string | undefined) {
   const { date } = createDate(digits);
-  return date && new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate(), 12);
+  return date && onOwnCalendar(date);
 }
 
 /** As a record holds it; empty for what is no real day. */

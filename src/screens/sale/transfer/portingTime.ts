@@ -1,13 +1,11 @@
-import { format } from 'date-fns/format';
-import { ru } from 'date-fns/locale/ru';
+import { writeDate } from '@/app/config/dateTexts';
+import { DAY, MINUTE } from '@/app/config/time';
 
 /*
  * The back end speaks of porting times by the wall clock of UTC+3. The app keeps them by the phone's
  * wall clock, written into the UTC fields of an ISO text, and shows these fields as they stand.
  */
 
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 const BACK_END_OFFSET = 180;
 const DAYS_TO_CHOOSE = 172;
 
@@ -46,8 +44,7 @@ export const lastDayToChoose = (earliestDate: string) =>
   dayOf(new Date(Date.parse(earliestDate) + DAYS_TO_CHOOSE * DAY).toISOString());
 
 /** "5 марта". */
-export const dayInWords = (day: string) =>
-  format(new Date(`${dayOf(day)}T12:00:00`), 'd MMMM', { locale: ru });
+export const dayInWords = (day: string) => writeDate(new Date(`${dayOf(day)}T12:00:00`), 'd MMMM');
 
 /** "05.03.2027". */
 export const dayInDigits = (date = '') => dayOf(date).split('-').reverse().join('.');

@@ -1,7 +1,8 @@
-import { format } from 'date-fns/format';
 import { parseISO } from 'date-fns/parseISO';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ownDayOf } from '@/app/config/dateTexts';
+import { type Day, dayAt } from '@/app/config/days';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
@@ -15,7 +16,7 @@ import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { type Day, dayAt, FIRST_DAY, PeriodFilter } from '../model/historyPeriod';
+import { FIRST_DAY, PeriodFilter } from '../model/historyPeriod';
 
 export interface ChosenPeriod {
   period: PeriodFilter;
@@ -174,7 +175,7 @@ function DayPicker({
         date={isFutureOffered || date < now ? date : now}
         maximumDate={isFutureOffered ? undefined : now}
         minimumDate={parseISO(earliest)}
-        onTurn={(turned) => onTurn(format(turned, 'yyyy-MM-dd'))}
+        onTurn={(turned) => onTurn(ownDayOf(turned))}
         testID={testId(testID, 'DateWheels')}
       />
       <ButtonOneTap

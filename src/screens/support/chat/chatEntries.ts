@@ -1,6 +1,5 @@
-import { format } from 'date-fns/format';
-import { ru } from 'date-fns/locale/ru';
 import { startOfDay } from 'date-fns/startOfDay';
+import { writeDate } from '@/app/config/dateTexts';
 import type { PickedFile } from '@/platform/pickedFile';
 import { newUuid } from '@/platform/random/uuid';
 import { type ChatFile, ERROR_STATUS, type WebimMessage } from '../model/messages';
@@ -10,7 +9,7 @@ export const TIME_FORMAT = 'HH:mm';
 
 /** In the phone's own time; what has no time happens now. */
 export const getTime = (time: number | undefined, form: string) =>
-  format(time ?? Date.now(), form, { locale: ru });
+  writeDate(time ?? Date.now(), form);
 
 export const shouldDisplayMessageDate = (newer = Date.now(), older = Date.now()) =>
   startOfDay(newer) > startOfDay(older);

@@ -1,6 +1,6 @@
-import { format } from 'date-fns/format';
 import { subYears } from 'date-fns/subYears';
 import { SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { ownDayOf, writeDate } from '@/app/config/dateTexts';
 import type { UserProfile } from '@/app/store/userSlice';
 import { validateEmail } from '@/components/text/textFormatters';
 
@@ -24,7 +24,7 @@ export interface RegistrationForm {
 
 export type Faults = Partial<Record<keyof RegistrationForm, boolean>>;
 
-export const typedOf = (date: Date) => format(date, 'ddMMyyyy');
+export const typedOf = (date: Date) => writeDate(date, 'ddMMyyyy');
 
 /** Nothing for a date that is typed in part, or that no calendar has. */
 export function dateOf(typed: string) {
@@ -50,8 +50,8 @@ export function checkRegistration(form: RegistrationForm, profile: UserProfile, 
     firstname: profile.firstName ?? '',
     lastname: profile.surname ?? '',
     middlename: profile.patronymicName ?? '',
-    birth_date: format(born, 'yyyy-MM-dd'),
-    create_date: format(now, "yyyy-MM-dd'T'HH:mm:ss"),
+    birth_date: ownDayOf(born),
+    create_date: writeDate(now, "yyyy-MM-dd'T'HH:mm:ss"),
     education,
     email,
     phone: `7${profile.phoneNumber ?? ''}`,

@@ -1,5 +1,5 @@
-import { format } from 'date-fns/format';
-import { ru } from 'date-fns/locale/ru';
+import { writeDate } from '@/app/config/dateTexts';
+import { MINUTE, readAsUtc } from '@/app/config/time';
 import { planOffsetOf, type WorkShift } from '../model/workShift';
 
 /*
@@ -7,17 +7,10 @@ import { planOffsetOf, type WorkShift } from '../model/workShift';
  * its offset, so the phone's own zone and summer time never come into it.
  */
 
-const MINUTE = 60_000;
 const HOUR_MINUTES = 60;
 const DAY_MINUTES = 24 * HOUR_MINUTES;
 
-/** A text without an offset is UTC; nothing for one that is no time. */
-function instantOf(text?: string | null) {
-  if (!text) return undefined;
-  const isBare = /T[\d:.]+$/.test(text);
-  const instant = Date.parse(isBare ? `${text}Z` : text);
-  return Number.isNaN(instant) ? undefined : instant;
-}
+const instantOf = (text?: string | null) => readAsUtc(text)?.getTime();
 
 const wallClock = (time: number, offset: number) => new Date(time + offset * MINUTE).toISOString();
 const dayOf = (time: number, offset: number) => wallClock(time, offset).slice(0, 10);
@@ -25,7 +18,7 @@ const formatTime = (time: number, offset: number) => wallClock(time, offset).sli
 
 /** No summer time begins at noon. */
 const formatDay = (time: number, offset: number) =>
-  format(new Date(`${dayOf(time, offset)}T12:00:00`), 'dd MMMM', { locale: ru });
+  writeDate(new Date(`${dayOf(time, offset)}T12:00:00`), 'dd MMMM');
 
 const wholeMinutes = (from: number, to: number) => Math.trunc((to - from) / MINUTE);
 

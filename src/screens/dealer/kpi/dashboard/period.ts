@@ -1,7 +1,5 @@
-import { format } from 'date-fns/format';
-import { ru } from 'date-fns/locale/ru';
+import { readDate, writeDate } from '@/app/config/dateTexts';
 import { monthNumber } from '@/app/config/time';
-import { readDate } from '../../common/monthSteps';
 import {
   type DealerFilterDescriptor,
   type DealerFilterEntry,
@@ -29,7 +27,7 @@ export const daysOf = ({ fromDate, toDate }: Period) => ({
   toDate: periodOfMonth(toDate).toDate,
 });
 
-export const monthName = (date: Date) => format(date, 'LLLL yyyy', { locale: ru });
+export const monthName = (date: Date) => writeDate(date, 'LLLL yyyy');
 
 /** The start follows an end that lies before it. */
 export const withEnd = ({ fromDate }: Period, toDate: Date): Period => ({

@@ -1,9 +1,8 @@
 import { endOfDay } from 'date-fns/endOfDay';
 import { endOfMonth } from 'date-fns/endOfMonth';
-import { format } from 'date-fns/format';
 import { startOfDay } from 'date-fns/startOfDay';
 import { startOfMonth } from 'date-fns/startOfMonth';
-import { readDate } from '../../common/monthSteps';
+import { readDate, writeDate } from '@/app/config/dateTexts';
 import type {
   DealerFilterDescriptor,
   DealerFilterValue,
@@ -72,7 +71,7 @@ export function summaryOf(choice: NewsChoice) {
   const { fromDate, toDate } = choice.selectedPeriod;
   const names = (values: DealerFilterValue[], before = '') =>
     values.map(({ name }) => before + name).join(',');
-  const day = (date: Date) => format(date, 'dd.MM.yyyy');
+  const day = (date: Date) => writeDate(date, 'dd.MM.yyyy');
   return [
     `CATEGORIES: ${names(choice.selectedCategories, ' ')};`,
     ` PERIOD_TYPE_FILTER: ${choice.selectedPeriodType};`,

@@ -1,4 +1,4 @@
-const DAY = 24 * 60 * 60 * 1000;
+import { DAY } from '@/app/config/time';
 
 /**
  * A day as the order holds it: 00:00 UTC of the phone's calendar day. A date that is such a midnight
@@ -20,12 +20,4 @@ export const orderDateOf = (value?: FormDate) =>
 export function orderDayOfSlot(text: string) {
   const [day, month, year] = text.split('.');
   return orderDayOf(new Date(`${year}-${month}-${day}T00:00:00Z`));
-}
-
-/** A date-time of the services, which is UTC where it names no zone. */
-export function readAsUtc(text?: string | null) {
-  if (!text) return undefined;
-  const lacksZone = /T[\d:.]+$/.test(text);
-  const date = new Date(lacksZone ? `${text}Z` : text);
-  return Number.isNaN(date.getTime()) ? undefined : date;
 }

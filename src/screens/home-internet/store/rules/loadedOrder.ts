@@ -1,8 +1,8 @@
+import { HOUR, readAsUtc } from '@/app/config/time';
 import { AddressTypeIds, InstallationAddressProperties } from '../../model/address';
 import type { LoadedOrder } from '../../model/answers';
 import { copiedFields, type OrderRecord, orderState as template } from '../../model/order';
 import { parseAddressData } from './address';
-import { readAsUtc } from './days';
 import { namesOf, pick } from './fields';
 import { PersonFields } from './mainForm';
 
@@ -46,7 +46,7 @@ export const parseStatusToState = (order: LoadedOrder) => ({
   statusName: order.StatusName,
 });
 
-const MOSCOW_OFFSET = 3 * 60 * 60 * 1000;
+const MOSCOW_OFFSET = 3 * HOUR;
 
 function inMoscow(text?: string) {
   const date = readAsUtc(text);
