@@ -56,6 +56,7 @@ jest.mock('expo-notifications', () => ({
   IosAuthorizationStatus: {},
   requestPermissionsAsync: async () => ({ granted: true }),
   setNotificationChannelAsync: async () => null,
+  dismissAllNotificationsAsync: jest.fn(),
   getLastNotificationResponse: () => null,
   clearLastNotificationResponse: jest.fn(),
   addNotificationResponseReceivedListener: mockSubscription,

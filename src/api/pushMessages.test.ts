@@ -1,6 +1,11 @@
 import { UserRole } from '@/app/config/userRole';
 import * as navigation from '@/app/navigation/navigationService';
-import { changeUserRoleAction, requestReAuthAction, signInAction } from '@/app/store/persistSlice';
+import {
+  changeUserRoleAction,
+  finishRegAction,
+  requestReAuthAction,
+  signInAction,
+} from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import { playBackEnd } from '@/testing/backEnd';
 import { phone } from '@/testing/phone';
@@ -17,7 +22,7 @@ const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 beforeEach(() => {
   jest.spyOn(console, 'info').mockImplementation();
-  store.dispatch(signInAction());
+  store.dispatch(finishRegAction());
   navigate.mockClear();
 });
 
@@ -60,5 +65,21 @@ test('a seller gets messages, and only what he opens moves the screen', async ()
   store.dispatch(signInAction());
   phone('pushMessaging').open({ data: { type: 'NEWS' } });
   await settled();
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test('a dealer who has the phone after a seller hears nothing, and sends no token', async () => {
+  playBackEnd(() => ({}));
+  store.dispatch(changeUserRoleAction(UserRole.SELLER));
+  await enablePushService();
+  const sent = playBackEnd(() => ({}));
+  store.dispatch(changeUserRoleAction(UserRole.DEALER));
+
+  phone('pushMessaging').renewToken('token-2');
+  phone('pushMessaging').receive(message);
+  phone('pushMessaging').open(message);
+  await settled();
+  expect(sent).toEqual([]);
+  expect(phone('localNotifications').shown).toEqual([]);
   expect(navigate).not.toHaveBeenCalled();
 });

@@ -16,9 +16,17 @@ const channelName = () =>
 let currentToken = '';
 let hasHandlers = false;
 
+/** The handlers outlive the seller for whom they were installed; the next one may be a dealer. */
+function isForSeller() {
+  const { isRegistered, userRole } = store.getState().persist;
+  return isRegistered && isSellerRole(userRole);
+}
+
 async function sendToken(token: string | null) {
   if (token) currentToken = token;
   if (!currentToken) return log.info('No token received');
+  // A dealer's token would be refused there, and that would end the dealer's session.
+  if (!isForSeller()) return;
   await auth
     .sendPushToken(currentToken)
     .catch((error) => log.warn('The push token was not sent', error));
@@ -43,7 +51,7 @@ export function pushCheck({ data }: PushMessage) {
 }
 
 const openMessage = (message: PushMessage | null) => {
-  if (message && store.getState().persist.isAuthenticated) pushCheck(message);
+  if (message && isForSeller() && store.getState().persist.isAuthenticated) pushCheck(message);
 };
 
 /** Messages that merely arrive move nothing; only what the user opened leads to its article. */
@@ -54,6 +62,7 @@ async function installHandlers() {
   localNotifications.onTapped(openMessage);
   pushMessaging.onOpened(openMessage);
   pushMessaging.onMessage(({ data = {}, notification }) => {
+    if (!isForSeller()) return;
     localNotifications
       .show({
         title: notification?.title ?? '',

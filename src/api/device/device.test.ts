@@ -117,6 +117,7 @@ test.each([
   store.dispatch(action);
   await downloading;
   expect(phone.files.opened).toHaveLength(opened);
+  expect(phone.files.kept().includes('documents:/Отчет.csv')).toBe(opened === 1);
   store.dispatch(signOutAction());
 });
 

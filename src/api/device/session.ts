@@ -1,7 +1,6 @@
 import { toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { apiCatalogue } from '../apiCatalogue';
-import { deleteValue } from '../protectedStore';
 import { failIfRefused } from '../requestParts';
 
 /** Fails when the seller's session has ended; one that has merely expired is renewed. */
@@ -13,12 +12,5 @@ export async function checkToken() {
     failIfRefused(await apiCatalogue.auth.checkToken());
   } finally {
     if (!isOthersLoader) store.dispatch(toggleAppLoadingAction(false));
-  }
-}
-
-/** Removes from the phone what the last user left there. */
-export async function clearSensitiveInfoStorage() {
-  for (const key of ['token', 'remainedPinAuthAttemts', 'pin', 'sellSimClientData']) {
-    await deleteValue(key);
   }
 }

@@ -31,6 +31,10 @@ const untilUserIsIn = () =>
     look();
   });
 
+interface Manner {
+  isKeptInDownloads?: boolean;
+}
+
 /** Downloads a file of the file store and opens it; fails when the download does. */
 export async function downloadFile(
   id: string,
@@ -39,21 +43,41 @@ export async function downloadFile(
   mime: string,
   isDealer: boolean,
   source: string,
-  { isKeptInDownloads = false } = {},
+  manner?: Manner,
 ) {
   const place = path`${source}/file/${id}/download`;
   const address = isDealer ? `/gw/secured/fs/files/${place}` : `/kordealer/secured/fs/${place}`;
-  const { isRegistered } = store.getState().persist;
-  const isSameSession = await rememberSession();
   const headers = await (isDealer ? getDealerApiHeadersWithToken() : appendTokenToRequestHeaders());
-  const uri = await files.download(
+  await downloadAndOpen(
     getConfig(isDealer).host + address,
     headers,
-    plainFileName(`${name}.${ext}`),
+    `${name}.${ext}`,
+    mime,
+    manner,
   );
-  await untilUserIsIn();
+}
+
+/** Opens a file for the one who asked for it, and for nobody else; fails when the download does. */
+export async function downloadAndOpen(
+  address: string,
+  headers: Headers,
+  fileName: string,
+  mime: string,
+  { isKeptInDownloads = false }: Manner = {},
+) {
+  const { isRegistered } = store.getState().persist;
+  const isSameSession = await rememberSession();
   // A sign-out is in the store a moment before its token is gone.
-  if (isRegistered !== store.getState().persist.isRegistered || !(await isSameSession())) return;
+  const hasLeft = async () =>
+    isRegistered !== store.getState().persist.isRegistered || !(await isSameSession());
+  const uri = await files
+    .download(address, headers, plainFileName(fileName))
+    .catch(async (failure) => {
+      if (!(await hasLeft())) throw failure;
+    });
+  if (!uri) return;
+  await untilUserIsIn();
+  if (await hasLeft()) return files.remove(uri);
   if (isKeptInDownloads) {
     await files.copyToDownloads(uri).catch((error) => log.warn('No copy in the downloads', error));
   }

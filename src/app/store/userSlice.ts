@@ -84,15 +84,8 @@ const slice = createSlice({
       const activeOutlet = state.outletChecked && state.userProfile.outletCode;
       state.userProfile = activeOutlet ? { ...payload, outletCode: activeOutlet } : payload;
     },
-    clearUserDataAction: (state) => {
-      state.userProfile = initialState.userProfile;
-      state.authority = initialState.authority;
-      state.canRegisterUser = true;
-      state.blockedUser = false;
-      state.blockedInCurrentOutletUser = false;
-      state.outletChecked = false;
-      state.salesChannelId = undefined;
-    },
+    // The wait for a new SMS code is the phone's, whoever asks.
+    clearUserDataAction: ({ time }) => ({ ...initialState, time }),
     setCanPromocode: (state, { payload }: PayloadAction<boolean>) => {
       state.canPromocode = payload;
     },

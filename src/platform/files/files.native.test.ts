@@ -6,11 +6,31 @@ const mockDisk = new Map<string, string>();
 let mockServer: (received: { uri: string }) => void;
 
 jest.mock('expo-file-system', () => {
-  class File {
+  class Entry {
     uri: string;
-    constructor(...parts: (string | Directory)[]) {
-      this.uri = parts.map((part) => (part instanceof Directory ? part.uri : part)).join('/');
+    constructor(...parts: (string | Entry)[]) {
+      this.uri = parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/');
     }
+  }
+  class Directory extends Entry {
+    create() {}
+    createFile(name: string) {
+      const file = new File(this, name);
+      if (!file.exists) mockDisk.set(file.uri, '');
+      return file;
+    }
+    get content() {
+      return [...mockDisk.keys()].filter((path) => path.startsWith(`${this.uri}/`));
+    }
+    get exists() {
+      return this.content.length > 0;
+    }
+    delete() {
+      if (!this.exists) throw new Error('There is nothing to delete');
+      for (const path of this.content) mockDisk.delete(path);
+    }
+  }
+  class File extends Entry {
     static async downloadFileAsync(_address: string, received: File) {
       mockServer(received);
       return received;
@@ -34,34 +54,24 @@ jest.mock('expo-file-system', () => {
       if (!mockDisk.delete(this.uri)) throw new Error('There is nothing to delete');
     }
   }
-  class Directory {
-    uri: string;
-    constructor(uri: string) {
-      this.uri = uri;
-    }
-    createFile(name: string) {
-      const file = new File(this, name);
-      if (!file.exists) mockDisk.set(file.uri, '');
-      return file;
-    }
-  }
   return { Directory, File, Paths: { cache: 'cache', document: 'documents' } };
 });
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'any' }));
 jest.mock('expo-intent-launcher', () => ({}));
+jest.mock('expo-image', () => ({ Image: { clearMemoryCache() {}, clearDiskCache() {} } }));
 jest.mock('expo-sharing', () => ({}));
 
 const download = () => files.download('https://portal/file', {}, 'report.xlsx');
 
 beforeEach(() => {
   mockDisk.clear();
-  mockDisk.set('documents/report.xlsx', 'last month');
+  mockDisk.set('documents/Received/report.xlsx', 'last month');
 });
 
 test('a download takes the place of the file from an earlier time', async () => {
   mockServer = ({ uri }) => mockDisk.set(uri, 'this month');
-  await expect(download()).resolves.toBe('documents/report.xlsx');
-  expect([...mockDisk]).toEqual([['documents/report.xlsx', 'this month']]);
+  await expect(download()).resolves.toBe('documents/Received/report.xlsx');
+  expect([...mockDisk]).toEqual([['documents/Received/report.xlsx', 'this month']]);
 });
 
 test.each([
@@ -73,7 +83,18 @@ test.each([
     throw new Error('response has status: 503');
   };
   await expect(download()).rejects.toThrow('503');
-  expect([...mockDisk]).toEqual([['documents/report.xlsx', 'last month']]);
+  expect([...mockDisk]).toEqual([['documents/Received/report.xlsx', 'last month']]);
+});
+
+test('all that a user has left is removed, and nothing that the libraries need', async () => {
+  mockServer = ({ uri }) => mockDisk.set(uri, 'this month');
+  await download();
+  const others = ['documents/recognition.db', 'cache/ExponentAsset-1.ttf'];
+  for (const path of [...others, 'cache/ImagePicker/1.jpg', 'cache/DocumentPicker/2.pdf']) {
+    mockDisk.set(path, '');
+  }
+  await files.removeAll();
+  expect([...mockDisk.keys()]).toEqual(others);
 });
 
 test('on Android each download has a public copy of its own', async () => {

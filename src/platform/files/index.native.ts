@@ -1,9 +1,11 @@
 import { randomUUID } from 'expo-crypto';
-import { Directory, File, Paths } from 'expo-file-system';
+import { Directory, File } from 'expo-file-system';
+import { Image } from 'expo-image';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { shareAsync } from 'expo-sharing';
 // biome-ignore lint/correctness/useReactNativePlatformComponents: asked on Android only
 import { PermissionsAndroid, Platform } from 'react-native';
+import { downloadedFile, foldersOfUser, passingFile } from '../shared/ownFolders';
 import type { Files } from './index';
 
 const FLAG_GRANT_READ_URI_PERMISSION = 1;
@@ -23,17 +25,21 @@ function freeName(folder: Directory, fileName: string) {
   return name;
 }
 
+async function removeIfThere(entry: File | Directory) {
+  if (entry.exists) entry.delete();
+}
+
 export const files: Files = {
   async download(address, headers, fileName) {
     // Android writes as it receives. In a place of its own, a download that breaks off neither
     // leaves half a file behind nor harms the whole one from an earlier time.
-    const received = new File(Paths.cache, randomUUID());
+    const received = passingFile(randomUUID());
     try {
       await File.downloadFileAsync(address, received, { headers });
-      await received.move(new File(Paths.document, storable(fileName)), { overwrite: true });
+      await received.move(downloadedFile(storable(fileName)), { overwrite: true });
       return received.uri;
     } catch (error) {
-      if (received.exists) received.delete();
+      await removeIfThere(received);
       throw error;
     }
   },
@@ -64,5 +70,14 @@ export const files: Files = {
     } else {
       await shareAsync(uri, { mimeType });
     }
+  },
+  remove: async (uri) => removeIfThere(new File(uri)),
+  async removeAll() {
+    await Promise.all([
+      ...foldersOfUser().map(removeIfThere),
+      // A cached picture is found by its address alone, without the token that it was fetched with.
+      Image.clearMemoryCache(),
+      Image.clearDiskCache(),
+    ]);
   },
 };

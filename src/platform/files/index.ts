@@ -6,6 +6,10 @@ export interface Files {
   copyToDownloads(uri: string): Promise<void>;
   /** Opens a file in the system's viewer; fails when no app can show it. */
   open(uri: string, mimeType: string): Promise<void>;
+  /** Removes one downloaded file. */
+  remove(uri: string): Promise<void>;
+  /** Removes what was downloaded, the app's copies of what was picked, and the cached pictures. */
+  removeAll(): Promise<void>;
 }
 
 export declare const files: Files;

@@ -6,6 +6,8 @@ declare module '../shared/standIn' {
     files: {
       /** Whether the phone has an app that shows files. */
       hasViewer: boolean;
+      /** The downloaded files that lie on the phone. */
+      kept(): string[];
       opened: { uri: string; mimeType: string }[];
     };
   }
@@ -13,8 +15,12 @@ declare module '../shared/standIn' {
 
 const FOLDER = 'documents:/';
 
-const controls = standIn('files', { hasViewer: true, opened: [] });
 const documents = new Map<string, Blob>();
+const controls = standIn('files', {
+  hasViewer: true,
+  opened: [],
+  kept: () => [...documents.keys()],
+});
 
 /** Saved among the browser's downloads: shown in a page of ours, a foreign file could run script. */
 function save(content: Blob, fileName: string) {
@@ -42,4 +48,6 @@ export const files: Files = {
     controls.opened.push({ uri, mimeType });
     if (globalThis.document) save(content, uri.slice(FOLDER.length));
   },
+  remove: async (uri) => void documents.delete(uri),
+  removeAll: async () => documents.clear(),
 };

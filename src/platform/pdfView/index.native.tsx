@@ -1,13 +1,14 @@
 import { randomUUID } from 'expo-crypto';
-import { File, Paths } from 'expo-file-system';
+import { File } from 'expo-file-system';
 import { StyleSheet } from 'react-native';
 import PdfRendererView from 'react-native-pdf-renderer';
+import { passingFile } from '../shared/ownFolders';
 import type { PdfViewProps } from './index';
 import { useFetchedFile } from './useFetchedFile';
 
 const inCache = {
   keep(content: Uint8Array) {
-    const file = new File(Paths.cache, `${randomUUID()}.pdf`);
+    const file = passingFile(`${randomUUID()}.pdf`);
     file.create();
     file.write(content);
     return file.uri;

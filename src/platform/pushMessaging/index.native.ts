@@ -13,6 +13,7 @@ import {
   AndroidNotificationPriority,
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
+  dismissAllNotificationsAsync,
   getLastNotificationResponse,
   IosAuthorizationStatus,
   type Notification,
@@ -96,6 +97,7 @@ export const localNotifications: LocalNotifications = {
       trigger: { channelId },
     });
   },
+  dismissAll: async () => dismissAllNotificationsAsync(),
   onTapped(handler) {
     const subscription = addNotificationResponseReceivedListener(({ notification }) => {
       if (!isOwn(notification)) return;

@@ -29,6 +29,8 @@ export interface LocalNotifications {
   /** Android only; elsewhere there are no channels. */
   createChannel(id: string, name: string): Promise<void>;
   show(notification: LocalNotification): Promise<void>;
+  /** Takes all the app's notifications from the phone's list, those of push messages too. */
+  dismissAll(): Promise<void>;
   onTapped(handler: (message: PushMessage) => void): () => void;
 }
 

@@ -88,5 +88,8 @@ export const localNotifications: LocalNotifications = {
   async show(notification) {
     notifications.shown.push(notification);
   },
+  async dismissAll() {
+    notifications.shown = [];
+  },
   onTapped: tapped.add,
 };

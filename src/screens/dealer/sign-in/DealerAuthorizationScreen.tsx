@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { clearSensitiveInfoStorage } from '@/api/device/session';
+import { clearLastSession } from '@/api/sessionClearing';
 import { useSingleStep } from '@/api/singleStep';
 import { trackEvent } from '@/app/analytics/analytics';
 import { formatEmail, validateEmail } from '@/components/text/textFormatters';
@@ -22,7 +22,7 @@ export function DealerAuthorizationScreenContainer() {
     const isPasswordMissing = password.value === '';
     setEmail({ ...email, isError: isEmailWrong });
     setPassword({ ...password, isError: isPasswordMissing });
-    await clearSensitiveInfoStorage();
+    await clearLastSession();
     if (!isEmailWrong && !isPasswordMissing) await signIn(email.value, password.value, navigation);
   };
 

@@ -1,6 +1,5 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { beginDealerSession } from '@/api/dealerSession';
-import { endDealerWork } from '@/api/sessionClearing';
 import { trackEvent } from '@/app/analytics/analytics';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
@@ -10,8 +9,6 @@ import { getAvailablePagesAction } from '../portalState';
 import type { AuthorizationNavigation } from '../routes';
 
 async function beginWork(token: string) {
-  // The app may have been ended between somebody else's sign-in and their access code.
-  await endDealerWork();
   const { mainRoleLevel } = await beginDealerSession(token);
   store.dispatch(setRelatedKpiFiltersAction(mainRoleLevel));
   store.dispatch(getAvailablePagesAction());

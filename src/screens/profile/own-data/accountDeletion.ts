@@ -1,7 +1,7 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { emptyPortalAccount } from '@/api/portalAccount';
 import { rememberSession } from '@/api/rememberSession';
 import { failIfRefused, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { forgetDeletedAccount } from '@/api/sessionClearing';
 import { logout } from '@/api/signOut';
 import { trackEvent } from '@/app/analytics/analytics';
 import {
@@ -30,7 +30,7 @@ async function deleteAndSignOut() {
     if (isDeleted) {
       store.dispatch(hidePopupAction());
       await logout();
-      emptyPortalAccount();
+      forgetDeletedAccount();
     } else {
       store.dispatch(showErrorMessageAction(SOMETHING_WENT_WRONG));
     }

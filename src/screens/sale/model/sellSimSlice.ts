@@ -73,6 +73,7 @@ const slice = createSlice({
       state.siteIdData = initialState.siteIdData;
       state.channelName = undefined;
     },
+    forgetSales: () => initialState,
   },
 });
 
@@ -84,6 +85,7 @@ export const {
   setBranchesData,
   setChannelName,
   clearSiteIdData,
+  forgetSales,
 } = slice.actions;
 
 export const sellSimReducer = slice.reducer;

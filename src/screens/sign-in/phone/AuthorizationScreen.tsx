@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { clearLastSession } from '@/api/sessionClearing';
 import { trackEvent } from '@/app/analytics/analytics';
 import { UserRole } from '@/app/config/userRole';
 import { getConfig } from '@/app/store/activeConfig';
@@ -19,7 +20,6 @@ import { AuthorizationComponent } from './AuthorizationComponent';
 import { ChatIconSvg } from './ChatIconSvg';
 import { EnvironmentSwitch } from './EnvironmentSwitch';
 import { askForPermissions } from './firstPermissions';
-import { clearLastSession } from './leftovers';
 import { PHONE_LENGTH, signIn } from './signIn';
 
 const ID = 'AuthorizationScreen';

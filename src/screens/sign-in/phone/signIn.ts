@@ -1,7 +1,7 @@
+import { clearLastSession, clearOthersAddress } from '@/api/sessionClearing';
 import { trackEvent } from '@/app/analytics/analytics';
 import { validatePhoneNumber } from '@/screens/sale/shared/validatePhoneNumber';
 import type { useSignInNavigation } from '../routes';
-import { clearLastSession, clearOthersAddress } from './leftovers';
 import { checkPhone } from './phoneCheck';
 import { signInOnce, usesSingleSignOn } from './singleSignOn';
 

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { downloadAndOpen } from '@/api/device/storedFiles';
 import { colors } from '@/app/config/colors';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
@@ -16,7 +17,6 @@ import { icons } from '@/components/pictures/icons';
 import { ScalableImage } from '@/components/pictures/ScalableImage';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { files } from '@/platform/files';
 import { log } from '@/platform/log';
 import {
   ERROR_STATUS,
@@ -92,11 +92,14 @@ interface SentFileProps {
   bubble: StyleProp<ViewStyle>;
 }
 
-async function openFile(message: WebimMessage, url: string) {
-  // Whoever knows the address may have the file; the seller's token is not for the help desk.
-  const uri = await files.download(url, {}, savedFileName(message));
-  await files.open(uri, message.contentType ?? 'application/octet-stream');
-}
+/** Whoever knows the address may have the file; the seller's token is not for the help desk. */
+const openFile = (message: WebimMessage, url: string) =>
+  downloadAndOpen(
+    url,
+    {},
+    savedFileName(message),
+    message.contentType ?? 'application/octet-stream',
+  );
 
 function SentFile({ message, url, bubble }: SentFileProps) {
   const dispatch = useAppDispatch();
