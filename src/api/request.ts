@@ -18,6 +18,7 @@ import {
   ERROR_OCCURED,
   generateRequestOptions,
   type Headers,
+  inTime,
   LONGEST_WAIT,
   SOMETHING_WENT_WRONG,
   setFetchTimeout,
@@ -170,11 +171,8 @@ export async function fetchFile(
   addToken: boolean,
 ): Promise<unknown> {
   const sentHeaders = addToken ? await appendTokenToRequestHeaders(headers) : headers;
-  const { status, data, isJson } = await readAnswer(url, {
-    method,
-    headers: sentHeaders,
-    body,
-  }).catch(() => {
+  const sending = readAnswer(url, { method, headers: sentHeaders, body });
+  const { status, data, isJson } = await inTime(sending).catch(() => {
     show(ERROR_OCCURED);
     throw undefined;
   });

@@ -104,8 +104,8 @@ export function appendParamsToUrl(path: string, params: unknown): string {
 export const LONGEST_WAIT = 2 * TIMEOUT;
 
 /**
- * A refresh is given twice the time of a call, for a slow answer still saves the session. Without
- * an end, every later call would wait for it in vain.
+ * For what is worth a longer wait than a call: a refresh, whose slow answer still saves the session,
+ * or an upload. Android itself sets no end to a request.
  */
 export function inTime<Answer>(request: Promise<Answer>): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout>;

@@ -3,7 +3,7 @@ import { getConfig } from '@/app/store/activeConfig';
 import { answer, number, type SureShape, text } from '@/platform/shapes';
 import { getText } from '../protectedStore';
 import { readAnswer } from '../readAnswer';
-import { appendParamsToUrl, bearerHeader } from '../requestParts';
+import { appendParamsToUrl, bearerHeader, inTime } from '../requestParts';
 import { path } from './calls';
 
 interface ScannedCard {
@@ -20,12 +20,13 @@ interface Reservation {
 }
 
 /**
- * The business-subscriber services have their own way in: the workforce-management token, no
- * time-out and no texts. A refusal fails with `response`, a missing answer without.
+ * The business-subscriber services have their own way in: the workforce-management token and no
+ * texts. A refusal fails with `response`, a missing answer without. The loader holds the seller
+ * meanwhile, and Android would wait on a dead line for ever.
  */
 async function request<Data>(shape: SureShape<Data>, address: string, options: RequestInit = {}) {
   const token = await getText('wfmAccessToken');
-  const { status, data } = await readAnswer(getConfig().host + address, {
+  const sending = readAnswer(getConfig().host + address, {
     ...options,
     headers: {
       ...(options.body !== undefined && { 'Content-Type': 'application/json' }),
@@ -34,6 +35,7 @@ async function request<Data>(shape: SureShape<Data>, address: string, options: R
       [settings.businessSubscriberHeader]: settings.businessSubscriberHeader,
     },
   });
+  const { status, data } = await inTime(sending);
   const response = { status, data: shape(data) };
   if (status >= 200 && status <= 299) return response;
   throw Object.assign(new Error(`Refused with status ${status}`), { response });

@@ -2,7 +2,7 @@ import { getConfig } from '@/app/store/activeConfig';
 import { contentOf, type PickedFile } from '@/platform/pickedFile';
 import { answer, text } from '@/platform/shapes';
 import { fetchFile } from '../request';
-import { done } from '../requestParts';
+import { done, inTime } from '../requestParts';
 import { path, secured } from './calls';
 
 const SECURED = '/kordealer/secured/fs/DOLVENIK_PHOTO_PROFILE';
@@ -25,5 +25,5 @@ export const form = {
   deletePhoto: (id: string) => secured.delete(done, SECURED + path`/${id}`),
   /** Whatever the status, the answer comes back; only its status tells anything. */
   deletePhotoPublic: (id: string, phoneNumber: string) =>
-    fetch(getConfig().host + PUBLIC + path`/${phoneNumber}/${id}`, { method: 'DELETE' }),
+    inTime(fetch(getConfig().host + PUBLIC + path`/${phoneNumber}/${id}`, { method: 'DELETE' })),
 };
