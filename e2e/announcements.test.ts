@@ -13,10 +13,15 @@ test('nothing moves when the home has loaded, and an announcement opens its page
   backEnd,
 }) => {
   await backEnd.setRemoteValue('infoBlock', JSON.stringify([announcement]));
-  await backEnd.misbehave({ path: '/auth/secured/user', delay: 1000 });
+  let letProfileCome = () => {};
+  const profileMayCome = new Promise<void>((resolve) => {
+    letProfileCome = resolve;
+  });
+  await page.route('**/auth/secured/user', (route) => profileMayCome.then(() => route.continue()));
   await signIn(page);
   const title = heading(page, 'Обслуживание клиентов');
   const placeWhileLoading = await title.boundingBox();
+  letProfileCome();
   await expect(text(page, /Продать\s+SIM-карту/)).toBeVisible();
   expect(await title.boundingBox()).toEqual(placeWhileLoading);
 

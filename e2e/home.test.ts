@@ -33,7 +33,7 @@ test('an employee of the operator goes to an outlet where sales are allowed', as
   await expect(text(page, 'Торговая точка 1042')).toBeVisible();
   await expect(text(page, 'Продажи недоступны')).toBeHidden();
   await button(page, 'Продать SIM-карту').click();
-  await expect(heading(page, 'Продажа SIM-карты')).toBeVisible();
+  await expect(heading(page, 'Сканирование SIM')).toBeVisible();
 });
 
 test('a seller gets the recognition database later, and looks back at earlier months', async ({
@@ -52,7 +52,7 @@ test('a seller gets the recognition database later, and looks back at earlier mo
 
   await button(page, 'Продать eSIM').click();
   await press(page, /^Да$/);
-  await expect(heading(page, 'Продажа eSIM')).toBeVisible();
+  await expect(heading(page, 'SIM в заказе')).toBeVisible();
 });
 
 test('a courier hands out orders and does nothing else', async ({ page }) => {
@@ -60,7 +60,7 @@ test('a courier hands out orders and does nothing else', async ({ page }) => {
   await expect(text(page, 'История заказов')).toBeVisible();
   await expect(button(page, 'Продать SIM-карту')).toHaveCount(0);
   await button(page, 'Выдать заказ').click();
-  await expect(heading(page, 'Интернет-заказы')).toBeVisible();
+  await expect(heading(page, 'Поиск заказа')).toBeVisible();
 });
 
 test('a double tap on the photo opens the settings, and one on the arrow leads home', async ({
