@@ -23,3 +23,10 @@ export function useLatestOnly() {
   useEffect(() => requests.drop, [requests]);
   return requests;
 }
+
+/** For an effect that asks: what it returns is the clean-up, after which the answer doesn't count. */
+export function whileWanted(ask: (isWanted: () => boolean) => unknown) {
+  const requests = latestOnly();
+  ask(requests.begin());
+  return requests.drop;
+}

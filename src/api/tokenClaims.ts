@@ -5,6 +5,7 @@ import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
 import { answer, either, list, number, type Read, text, textOrNumber } from '@/platform/shapes';
 import { apiCatalogue } from './apiCatalogue';
+import { whileWanted } from './latestOnly';
 import { getText } from './protectedStore';
 import { answerOf, SOMETHING_WENT_WRONG } from './requestParts';
 
@@ -74,13 +75,11 @@ export function tokenDataOf(token: string): TokenData {
 export function useTokenData(): TokenData {
   const [tokenData, setTokenData] = useState<TokenData>({ permissions: [] });
   useEffect(() => {
-    let isShown = true;
-    getText('token').then((token) => {
-      if (isShown && token) setTokenData(tokenDataOf(token));
+    return whileWanted((isWanted) => {
+      getText('token').then((token) => {
+        if (isWanted() && token) setTokenData(tokenDataOf(token));
+      });
     });
-    return () => {
-      isShown = false;
-    };
   }, []);
   return tokenData;
 }

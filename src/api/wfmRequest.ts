@@ -2,6 +2,7 @@ import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
 import { answer, number, text } from '@/platform/shapes';
+import { withTimeLimit } from '@/platform/shared/timeLimit';
 import { getCurrenWfmConfig } from './identityServer';
 import { getText } from './protectedStore';
 import { readAnswer } from './readAnswer';
@@ -22,21 +23,12 @@ interface Options {
   timeout?: number;
 }
 
-async function send(
-  url: string,
-  { timeout = LONGEST_WAIT, ...options }: Options,
-  headers: Headers,
-) {
-  const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), timeout);
-  try {
-    return await readAnswer(url, { ...options, headers, signal: controller.signal });
-  } catch (error) {
-    throw controller.signal.aborted ? new Error(TIMEOUT_ERROR) : error;
-  } finally {
-    clearTimeout(timer);
-  }
-}
+const send = (url: string, { timeout = LONGEST_WAIT, ...options }: Options, headers: Headers) =>
+  withTimeLimit(timeout, (signal) =>
+    readAnswer(url, { ...options, headers, signal }).catch((error) => {
+      throw signal.aborted ? new Error(TIMEOUT_ERROR) : error;
+    }),
+  );
 
 type Answered = Awaited<ReturnType<typeof send>>;
 

@@ -2,6 +2,7 @@ import { TIMEOUT } from '@/app/config/environment';
 import { getConfig } from '@/app/store/activeConfig';
 import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
+import { withTimeLimit } from '@/platform/shared/timeLimit';
 import { getText } from '../protectedStore';
 import { readAnswer } from '../readAnswer';
 import { withItsStatus } from '../request';
@@ -59,8 +60,7 @@ async function send(
     ...generateRequestOptions(method, body, true, headers),
     signal: controller.signal,
   };
-  const timer = setTimeout(() => controller.abort(), timeout);
-  const first = await readAnswer(url, options).finally(() => clearTimeout(timer));
+  const first = await withTimeLimit(timeout, () => readAnswer(url, options), controller);
 
   const { status = 0, data } =
     first.status === 401 && sessionToken

@@ -3,6 +3,7 @@ import { getConfig } from '@/app/store/activeConfig';
 import { log } from '@/platform/log';
 import { sessionCookieOf } from '@/platform/sessionCookie';
 import { either, flag, list, number, record, type Shape, text } from '@/platform/shapes';
+import { withTimeLimit } from '@/platform/shared/timeLimit';
 import { appendParamsToUrl, ERROR_OCCURED, envelope } from '../requestParts';
 import { open, path } from './calls';
 
@@ -57,19 +58,17 @@ async function ask<Answer extends object>(
   failure: NoInfer<Answer>,
   sessionOf?: (cookie: string | null) => Partial<NoInfer<Answer>>,
 ): Promise<Answer> {
-  // A form takes no further press while it waits.
-  const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), TIMEOUT);
   try {
-    const response = await fetch(address, { ...options, signal: controller.signal });
-    const read = shape(await response.json());
-    return read ? { ...read, ...sessionOf?.(sessionCookieOf(response)) } : failure;
+    // A form takes no further press while it waits.
+    return await withTimeLimit(TIMEOUT, async (signal) => {
+      const response = await fetch(address, { ...options, signal });
+      const read = shape(await response.json());
+      return read ? { ...read, ...sessionOf?.(sessionCookieOf(response)) } : failure;
+    });
   } catch (error) {
     // The parser's complaint would quote the answer, which may hold tokens.
     log.warn('No answer for the portal', error instanceof SyntaxError ? error.name : error);
     return failure;
-  } finally {
-    clearTimeout(timer);
   }
 }
 

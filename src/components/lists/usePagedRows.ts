@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { whileWanted } from '@/api/latestOnly';
 
 /** How long the refresh indicator stays after the load. */
 const LINGERING_TIME = 1000;
@@ -175,14 +176,12 @@ export function usePagedRows<Item>({
 
   useEffect(() => {
     if (!load) return;
-    let isWanted = true;
-    if (load.isReload) begin();
-    ask(load.page).then((items) => {
-      if (isWanted) finish(load, items);
+    return whileWanted((isWanted) => {
+      if (load.isReload) begin();
+      ask(load.page).then((items) => {
+        if (isWanted()) finish(load, items);
+      });
     });
-    return () => {
-      isWanted = false;
-    };
   }, [load]);
 
   useEffect(() => {

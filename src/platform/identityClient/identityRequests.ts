@@ -1,3 +1,4 @@
+import { withTimeLimit } from '../shared/timeLimit';
 import type { IdentityClient, IdentityServerSettings, IdentityTokens } from './index';
 
 interface TokenAnswer {
@@ -30,16 +31,14 @@ export async function requestTokens(
     client_id: clientId,
     client_secret: clientSecret,
   });
-  const controller = new AbortController();
-  const givingUp = setTimeout(() => controller.abort(), LONGEST_WAIT);
-  const { answer, tokens } = await fetch(serviceConfiguration.tokenEndpoint, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: 'application/json' },
-    body: form.toString(),
-    signal: controller.signal,
-  })
-    .then(readWhole)
-    .finally(() => clearTimeout(givingUp));
+  const { answer, tokens } = await withTimeLimit(LONGEST_WAIT, (signal) =>
+    fetch(serviceConfiguration.tokenEndpoint, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: 'application/json' },
+      body: form.toString(),
+      signal,
+    }).then(readWhole),
+  );
   if (!answer.ok || !tokens || tokens.error) {
     const reason = [tokens?.error, tokens?.error_description].filter(Boolean).join(': ');
     throw new Error(

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { whileWanted } from '@/api/latestOnly';
 import { checkPermission, SellerPermissions, type TokenData } from '@/api/tokenClaims';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { type Authority, AuthorityState, setAuthorityState } from '@/app/store/userSlice';
@@ -55,18 +56,16 @@ export function useAuthorityState(token: TokenData) {
     const isEmployee = checkPermission(token.permissions, SellerPermissions.KUMRA_EMPLOYEE);
     if (!isEmployee || !outletChecked) return;
     // An answer about the outlet before is of no use.
-    let isCurrent = true;
-    isAsking.current = true;
-    authorityOf(token, outletCode ?? '')
-      .then((authority) => {
-        if (isCurrent && authority) dispatch(setAuthorityState(authority));
-      })
-      .catch(() => log.warn('The authority to sell is not known'))
-      .finally(() => {
-        if (isCurrent) isAsking.current = false;
-      });
-    return () => {
-      isCurrent = false;
-    };
+    return whileWanted((isWanted) => {
+      isAsking.current = true;
+      authorityOf(token, outletCode ?? '')
+        .then((authority) => {
+          if (isWanted() && authority) dispatch(setAuthorityState(authority));
+        })
+        .catch(() => log.warn('The authority to sell is not known'))
+        .finally(() => {
+          if (isWanted()) isAsking.current = false;
+        });
+    });
   }, [token, outletChecked, outletCode, timesReturned, dispatch]);
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { whileWanted } from '@/api/latestOnly';
 import { answerOf } from '@/api/requestParts';
 import { checkPermission, SellerPermissions, type TokenData } from '@/api/tokenClaims';
 import { useAppSelector } from '@/app/store/store';
@@ -20,13 +21,11 @@ export function useDiscountMessage({ permissions }: TokenData) {
 
   useEffect(() => {
     if (!isEmployee || !outletChecked || !outletCode) return;
-    let isCurrent = true;
-    discountIn(outletCode).then((message) => {
-      if (isCurrent) setDiscount({ outletCode, message });
+    return whileWanted((isWanted) => {
+      discountIn(outletCode).then((message) => {
+        if (isWanted()) setDiscount({ outletCode, message });
+      });
     });
-    return () => {
-      isCurrent = false;
-    };
   }, [isEmployee, outletChecked, outletCode]);
 
   return (discount?.outletCode === outletCode && discount?.message) || '';

@@ -7,6 +7,7 @@ import {
   storedDealerUserInfo,
 } from '@/api/dealerSession';
 import { useTimesToRepeat } from '@/api/device/connectionReturn';
+import { whileWanted } from '@/api/latestOnly';
 import { trackEvent } from '@/app/analytics/analytics';
 import { store, useAppSelector } from '@/app/store/store';
 import { loadProfilePhoto } from '../common/profilePhoto';
@@ -61,14 +62,9 @@ export function useDealerStart() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each repeat starts anew
   useEffect(() => {
-    let isShown = true;
-    start(
-      (more) => setLearnt((last) => ({ ...last, ...more })),
-      () => isShown,
-    );
-    return () => {
-      isShown = false;
-    };
+    return whileWanted((isWanted) => {
+      start((more) => setLearnt((last) => ({ ...last, ...more })), isWanted);
+    });
   }, [repeats]);
   return learnt;
 }

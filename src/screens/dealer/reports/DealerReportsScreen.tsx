@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { getDealerRolesCodes } from '@/api/dealerSession';
 import { useTimesToRepeat } from '@/api/device/connectionReturn';
+import { whileWanted } from '@/api/latestOnly';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showErrorMessageAction, showPopupAction } from '@/app/store/appSlice';
@@ -28,21 +29,16 @@ function useReports() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each repeat loads anew
   useEffect(() => {
-    let isShown = true;
-    const load = async () => {
+    return whileWanted(async (isWanted) => {
       setDataFetching(true);
       const page = await apiCatalogue.dealerReportApi
         .fetchReportsList({ size: 100 })
         .catch(() => undefined);
-      if (!isShown) return;
+      if (!isWanted()) return;
       if (page?.content) setData(listedReports(page.content));
       else dispatch(showErrorMessageAction(FAILED));
       setDataFetching(false);
-    };
-    load();
-    return () => {
-      isShown = false;
-    };
+    });
   }, [repeats, dispatch]);
   return { data, isDataFetching };
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { useTimesToRepeat } from '@/api/device/connectionReturn';
 import type { SalesSummary } from '@/api/groups/sales';
+import { whileWanted } from '@/api/latestOnly';
 import { monthNumber } from '@/app/config/time';
 import { useAppSelector } from '@/app/store/store';
 import { testId } from '@/components/testId';
@@ -48,16 +49,14 @@ function MonthFigures({ month, testID }: { month: number; testID?: string }) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each repetition asks anew
   useEffect(() => {
-    let isShown = true;
-    apiCatalogue.sales
-      .getSummarySalesStatistics(periodOf(month))
-      .then((summary) => {
-        if (isShown) setAnswer({ month, summary: summary ?? {} });
-      })
-      .catch(() => log.warn('The figures of a month are not known'));
-    return () => {
-      isShown = false;
-    };
+    return whileWanted((isWanted) => {
+      apiCatalogue.sales
+        .getSummarySalesStatistics(periodOf(month))
+        .then((summary) => {
+          if (isWanted()) setAnswer({ month, summary: summary ?? {} });
+        })
+        .catch(() => log.warn('The figures of a month are not known'));
+    });
   }, [month, timesToRepeat]);
 
   const { saleCount, transferCount, vsmCount } = answer?.summary ?? {};

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { whileWanted } from '@/api/latestOnly';
 import { UserRole } from '@/app/config/userRole';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { useAppSelector } from '@/app/store/store';
@@ -22,16 +23,14 @@ export function OrdersStatistic({ testID }: { testID?: string }) {
 
   useEffect(() => {
     if (!userId) return;
-    let isShown = true;
-    apiCatalogue.orders
-      .getUsersStatisticById({ id: String(userId) })
-      .then((answer) => {
-        if (isShown) setStatistic(answer ?? {});
-      })
-      .catch(() => log.warn('The numbers of handled orders are not known'));
-    return () => {
-      isShown = false;
-    };
+    return whileWanted((isWanted) => {
+      apiCatalogue.orders
+        .getUsersStatisticById({ id: String(userId) })
+        .then((answer) => {
+          if (isWanted()) setStatistic(answer ?? {});
+        })
+        .catch(() => log.warn('The numbers of handled orders are not known'));
+    });
   }, [userId]);
 
   return (

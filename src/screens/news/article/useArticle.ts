@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getImageAttachmentFromBlob } from '@/api/device/storedFiles';
+import { whileWanted } from '@/api/latestOnly';
 import { answerOf, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { settings } from '@/app/config/settings';
 import { log } from '@/platform/log';
@@ -30,36 +31,33 @@ export function useArticle(articleId: ArticleId, isDealerNews: boolean) {
 
   useEffect(() => {
     const service = newsService(isDealerNews);
-    let isWanted = true;
+    return whileWanted((isWanted) => {
+      const loadPicture = async (id: string) => {
+        const headers = await service.pictureHeaders();
+        return getImageAttachmentFromBlob(service.pictureAddress(id), headers, 'image/png');
+      };
+      const show = (article: Article) => {
+        if (!isWanted()) return;
+        setArticleDetails(article);
+        for (const id of new Set(article.attachments)) {
+          service.fileInfo(id).then(
+            (file) => setPinnedFiles((known) => [...known, file]),
+            () => log.warn('An attached file is not known'),
+          );
+        }
+        if (isDealerNews && article.image.url) {
+          // Why a picture does not come is in the log already.
+          loadPicture(article.image.url).then(setDealerNewsHeaderImage, () => undefined);
+        }
+      };
 
-    const loadPicture = async (id: string) => {
-      const headers = await service.pictureHeaders();
-      return getImageAttachmentFromBlob(service.pictureAddress(id), headers, 'image/png');
-    };
-    const show = (article: Article) => {
-      if (!isWanted) return;
-      setArticleDetails(article);
-      for (const id of new Set(article.attachments)) {
-        service.fileInfo(id).then(
-          (file) => setPinnedFiles((known) => [...known, file]),
-          () => log.warn('An attached file is not known'),
-        );
-      }
-      if (isDealerNews && article.image.url) {
-        // Why a picture does not come is in the log already.
-        loadPicture(article.image.url).then(setDealerNewsHeaderImage, () => undefined);
-      }
-    };
-
-    if (!isDealerNews) loadStylesheet().then(setUploadedCSS);
-    service.article(articleId).then(show, (failure) => {
-      const { warnings, resultInfo } = answerOf(failure);
-      // The gateway's calls show no banner, and the page would be blank without a word.
-      setFetchError(warnings?.[0] ?? resultInfo ?? (isDealerNews ? SOMETHING_WENT_WRONG : ''));
+      if (!isDealerNews) loadStylesheet().then(setUploadedCSS);
+      service.article(articleId).then(show, (failure) => {
+        const { warnings, resultInfo } = answerOf(failure);
+        // The gateway's calls show no banner, and the page would be blank without a word.
+        setFetchError(warnings?.[0] ?? resultInfo ?? (isDealerNews ? SOMETHING_WENT_WRONG : ''));
+      });
     });
-    return () => {
-      isWanted = false;
-    };
   }, [articleId, isDealerNews]);
 
   return { articleDetails, pinnedFiles, fetchError, uploadedCSS, dealerNewsHeaderImage };

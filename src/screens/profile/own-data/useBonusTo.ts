@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { whileWanted } from '@/api/latestOnly';
 import {
   checkDealerBonusAvailable,
   checkPermission,
@@ -14,16 +15,14 @@ function useIsKumraNumber(phoneNumber?: string) {
   const [isKumra, setKumra] = useState<boolean>();
   useEffect(() => {
     if (!phoneNumber) return;
-    let isAsked = true;
-    apiCatalogue.user.checkIsKumraNumber(phoneNumber).then(
-      ({ resultBody }) => {
-        if (isAsked && resultBody) setKumra(resultBody.numberKumra === true);
-      },
-      () => log.warn('Whose number it is remains unknown'),
-    );
-    return () => {
-      isAsked = false;
-    };
+    return whileWanted((isWanted) => {
+      apiCatalogue.user.checkIsKumraNumber(phoneNumber).then(
+        ({ resultBody }) => {
+          if (isWanted() && resultBody) setKumra(resultBody.numberKumra === true);
+        },
+        () => log.warn('Whose number it is remains unknown'),
+      );
+    });
   }, [phoneNumber]);
   return isKumra;
 }
@@ -31,13 +30,11 @@ function useIsKumraNumber(phoneNumber?: string) {
 function useIsBonusPaid(salesChannelId?: string | number) {
   const [isPaid, setPaid] = useState(false);
   useEffect(() => {
-    let isAsked = true;
-    checkDealerBonusAvailable(salesChannelId).then((answer) => {
-      if (isAsked) setPaid(answer);
+    return whileWanted((isWanted) => {
+      checkDealerBonusAvailable(salesChannelId).then((answer) => {
+        if (isWanted()) setPaid(answer);
+      });
     });
-    return () => {
-      isAsked = false;
-    };
   }, [salesChannelId]);
   return isPaid;
 }

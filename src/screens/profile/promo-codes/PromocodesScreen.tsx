@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { useTimesToRepeat } from '@/api/device/connectionReturn';
 import type { PromocodeEntry } from '@/api/groups/simcard';
+import { whileWanted } from '@/api/latestOnly';
 import { useAppSelector } from '@/app/store/store';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { indexKey } from '@/components/pictures/icons';
@@ -29,22 +30,20 @@ function usePromocodes(phoneNumber: string) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each repetition asks anew
   useEffect(() => {
-    let isAwaited = true;
-    apiCatalogue.simcard
-      .getPromocodes({ phoneNumber })
-      .then(({ promocodes }) => promocodes ?? [])
-      .catch(() => log.warn('The promo codes are not known'))
-      .then((promocodes) => {
-        if (!isAwaited) return;
-        setAnswer((last) => ({
-          phoneNumber,
-          promocodes: promocodes ?? last?.promocodes ?? [],
-          hasFailed: !promocodes,
-        }));
-      });
-    return () => {
-      isAwaited = false;
-    };
+    return whileWanted((isWanted) => {
+      apiCatalogue.simcard
+        .getPromocodes({ phoneNumber })
+        .then(({ promocodes }) => promocodes ?? [])
+        .catch(() => log.warn('The promo codes are not known'))
+        .then((promocodes) => {
+          if (!isWanted()) return;
+          setAnswer((last) => ({
+            phoneNumber,
+            promocodes: promocodes ?? last?.promocodes ?? [],
+            hasFailed: !promocodes,
+          }));
+        });
+    });
   }, [phoneNumber, timesToRepeat]);
   return answer?.phoneNumber === phoneNumber ? answer.promocodes : undefined;
 }

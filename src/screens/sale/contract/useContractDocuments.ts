@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { useTimesToRepeat } from '@/api/device/connectionReturn';
+import { whileWanted } from '@/api/latestOnly';
 import { useAppSelector } from '@/app/store/store';
 import { log } from '@/platform/log';
 import type { ContractDocument } from '../model/saleRoutes';
@@ -15,17 +16,15 @@ function useList(call: ListCall | undefined) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each repeat asks anew
   useEffect(() => {
     if (!call) return;
-    let isWanted = true;
-    apiCatalogue.simcard[call]()
-      .then(({ content = [] }) => ({ documents: content }))
-      .catch(() => {
-        log.warn('A list of contract documents is not known');
-        return { documents: [], hasFailed: true };
-      })
-      .then((outcome) => isWanted && setList(outcome));
-    return () => {
-      isWanted = false;
-    };
+    return whileWanted((isWanted) => {
+      apiCatalogue.simcard[call]()
+        .then(({ content = [] }) => ({ documents: content }))
+        .catch(() => {
+          log.warn('A list of contract documents is not known');
+          return { documents: [], hasFailed: true };
+        })
+        .then((outcome) => isWanted() && setList(outcome));
+    });
   }, [call, repeats]);
   return call && list?.documents;
 }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { BiometryTypes } from '@/api/device/biometry';
+import { whileWanted } from '@/api/latestOnly';
 import { store } from '@/app/store/store';
 import { useSingleStep } from '../../../api/singleStep';
 import { useSignInNavigation } from '../routes';
@@ -45,11 +46,7 @@ export function useCodeEntry() {
   });
   const hasCode = attempts !== undefined;
   useEffect(() => {
-    let isShown = hasCode;
-    if (hasCode) offerBiometry(() => isShown);
-    return () => {
-      isShown = false;
-    };
+    if (hasCode) return whileWanted((isWanted) => offerBiometry(isWanted));
   }, [hasCode]);
 
   return {

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { whileWanted } from '@/api/latestOnly';
 import { checkKumraNumber } from '@/api/tokenClaims';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
@@ -20,13 +21,11 @@ import { useOutletCheck } from './useOutletCheck';
 function useIsKumraNumber(phoneNumber: string) {
   const [isKumra, setKumra] = useState(false);
   useEffect(() => {
-    let isAsked = true;
-    checkKumraNumber(phoneNumber).then((answer) => {
-      if (isAsked) setKumra(answer);
+    return whileWanted((isWanted) => {
+      checkKumraNumber(phoneNumber).then((answer) => {
+        if (isWanted()) setKumra(answer);
+      });
     });
-    return () => {
-      isAsked = false;
-    };
   }, [phoneNumber]);
   return isKumra;
 }

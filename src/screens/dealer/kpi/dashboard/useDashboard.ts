@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useTimesToRepeat } from '@/api/device/connectionReturn';
 import { dealerMonobrandKPI } from '@/api/groups/dealerMonobrandKPI';
+import { whileWanted } from '@/api/latestOnly';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { type AppDispatch, type RootState, useAppDispatch } from '@/app/store/store';
 import type { DealerFilterDescriptor, DealerFilterEntry } from '../../model/dealerFilters';
@@ -32,18 +33,16 @@ export function useFiltersTypes() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each repeat loads anew
   useEffect(() => {
-    let isShown = true;
-    dealerMonobrandKPI
-      .fetchMonobrandAvailableFiltersTypes()
-      .catch(() => undefined)
-      .then((offered) => {
-        if (!isShown) return;
-        if (offered) dispatch(storeDefaultPeriod(offered));
-        setOutcome({ offered });
-      });
-    return () => {
-      isShown = false;
-    };
+    return whileWanted((isWanted) => {
+      dealerMonobrandKPI
+        .fetchMonobrandAvailableFiltersTypes()
+        .catch(() => undefined)
+        .then((offered) => {
+          if (!isWanted()) return;
+          if (offered) dispatch(storeDefaultPeriod(offered));
+          setOutcome({ offered });
+        });
+    });
   }, [repeats, dispatch]);
   return { availableFiltersTypes: outcome?.offered, isFiltersTypesLoading: !outcome };
 }
@@ -58,19 +57,17 @@ export function useSections(filters: DealerFilterEntry[]) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each repeat loads anew
   useEffect(() => {
-    let isWanted = true;
-    dealerMonobrandKPI
-      .fetchMobobrandKPIData(filters)
-      .catch(() => undefined)
-      .then((answer) => {
-        if (!isWanted) return;
-        if (answer) setSections(answer.data);
-        else dispatch(showErrorMessageAction('При получении данных произошла ошибка'));
-        setEnded({ filters, hasFailed: !answer });
-      });
-    return () => {
-      isWanted = false;
-    };
+    return whileWanted((isWanted) => {
+      dealerMonobrandKPI
+        .fetchMobobrandKPIData(filters)
+        .catch(() => undefined)
+        .then((answer) => {
+          if (!isWanted()) return;
+          if (answer) setSections(answer.data);
+          else dispatch(showErrorMessageAction('При получении данных произошла ошибка'));
+          setEnded({ filters, hasFailed: !answer });
+        });
+    });
   }, [filters, repeats, dispatch]);
   return { sections, isDataFetching };
 }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { whileWanted } from '@/api/latestOnly';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { useSingleStep } from '../../../../api/singleStep';
@@ -33,13 +34,7 @@ export function useStoredCodeEntry({ goOn, openPassword, lastWords }: WaysOn) {
     if (remaining <= 0) return giveUp();
     setAttempts(remaining);
   });
-  useEffect(() => {
-    let isShown = true;
-    open(() => isShown);
-    return () => {
-      isShown = false;
-    };
-  }, []);
+  useEffect(() => whileWanted((isWanted) => open(isWanted)), []);
 
   const check = async (entered: string) => {
     const verdict = await tryCode(entered, attempts ?? ALL_ATTEMPTS);
