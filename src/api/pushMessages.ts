@@ -6,6 +6,7 @@ import { store } from '@/app/store/store';
 import { device } from '@/platform/device';
 import { log } from '@/platform/log';
 import { localNotifications, type PushMessage, pushMessaging } from '@/platform/pushMessaging';
+import { answer, text } from '@/platform/shapes';
 import { auth } from './groups/auth';
 
 export const CHANNEL_ID = 'DOLVENIK_NOTIFICATION_CHANNEL';
@@ -32,11 +33,14 @@ async function sendToken(token: string | null) {
     .catch((error) => log.warn('The push token was not sent', error));
 }
 
+/** A message names its article by a text, a card by a number. */
+const articleParams = answer({ articleId: text });
+
 /** The article that lies open in the last tab, as far as the navigation state tells. */
-function openArticle(): unknown {
+function openArticle() {
   const tabs = getRootState()?.routes[0]?.state;
   const screen = tabs?.routes.at(-1)?.state?.routes.at(-1);
-  return (screen?.params as { articleId?: unknown } | undefined)?.articleId;
+  return articleParams(screen?.params).articleId;
 }
 
 /** Opens the article that a message names. */
@@ -44,8 +48,7 @@ export function pushCheck({ data }: PushMessage) {
   const articleId = data?.articleId;
   if (!data?.type || !articleId) return;
   const open = openArticle();
-  // A message names its article by a text, a card by a number.
-  if (open !== undefined && String(open) !== articleId) reset('MainScreen');
+  if (open !== undefined && open !== articleId) reset('MainScreen');
   navigate('News');
   navigate('NewsDetails', { articleId });
 }

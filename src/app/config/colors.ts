@@ -1,6 +1,7 @@
 /** The app's named colours. */
 export const colors = {
   black: '#1f2229',
+  pitchBlack: '#000000',
   red: '#ff455c',
   white: '#FFFFFF',
   veryLightGray: '#DEDEDE',

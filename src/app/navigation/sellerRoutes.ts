@@ -1,6 +1,7 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { SaleRoutes } from '@/screens/sale/model/saleRoutes';
+import { useRouteParams } from './useRouteParams';
 
 /** A page that is shown inside the app. */
 interface WebPage {
@@ -46,4 +47,4 @@ export const useSellerNavigation = () => useNavigation<NativeStackNavigationProp
 
 /** The parameters of the screen's own route. */
 export const useSellerParams = <Name extends keyof SellerRoutes>() =>
-  (useRoute().params ?? {}) as NonNullable<SellerRoutes[Name]>;
+  useRouteParams<SellerRoutes[Name]>();

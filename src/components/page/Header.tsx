@@ -80,15 +80,15 @@ export function Header({
 }
 
 const white = {
-  background: '#ffffff',
-  title: '#1f2229',
+  background: colors.white,
+  title: colors.black,
   statusBar: 'dark-content',
   backIcon: icons.BackIconBlackIcon,
 } as const;
 
 const black = {
   background: colors.black,
-  title: '#ffffff',
+  title: colors.white,
   statusBar: 'light-content',
   backIcon: icons.BackIconWhiteIcon,
 } as const;

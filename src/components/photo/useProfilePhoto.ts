@@ -13,6 +13,9 @@ import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { savePhotoAction } from '@/app/store/userSlice';
 import { log } from '@/platform/log';
 import type { PickedPicture } from '@/platform/photoPicker';
+import { answer, number } from '@/platform/shapes';
+
+const failureStatus = answer({ status: number });
 
 const { form } = apiCatalogue;
 
@@ -70,12 +73,11 @@ export function useProfilePhoto(phoneNumber?: string) {
 
   const removeSignedIn = async (id: string) => {
     try {
-      const answer = await form.deletePhoto(id);
+      const answered = await form.deletePhoto(id);
       dispatch(savePhotoAction(undefined));
-      showRefusal(answer);
+      showRefusal(answered);
     } catch (failure) {
-      const { status } = (failure ?? {}) as { status?: unknown };
-      if (status === internalError) show(internalMessage);
+      if (failureStatus(failure).status === internalError) show(internalMessage);
     }
   };
 

@@ -162,7 +162,7 @@ function StandardBody({
 
 const styles = StyleSheet.create({
   // Over the screen's sheets too.
-  container: { zIndex: 9999999, backgroundColor: '#000000' },
+  container: { zIndex: 9999999, backgroundColor: colors.pitchBlack },
   card: {
     flex: 1,
     margin: 16,

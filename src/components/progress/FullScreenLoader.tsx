@@ -38,7 +38,7 @@ export function FullScreenLoader({ addressCheckHint }: FullScreenLoaderProps) {
       testID="App.FullScreenLoader"
     >
       <View style={styles.upperHalf} />
-      <ActivityIndicator color="#ffffff" size="large" />
+      <ActivityIndicator color={colors.white} size="large" />
       {isCheckingAddress && addressCheckHint}
     </View>
   );

@@ -26,6 +26,10 @@ export const clearPhoneNumber = (text?: string | null) => phoneCharacters(text ?
 /** Takes one space away, which is enough for a text that passes here at every key. */
 export const formatEmail = (text: string) => text.replace(' ', '');
 
+/** For a field that takes a phone number: so many digits, after a "+7" that stands there. */
+export const PHONE_FIELD_MASK = '+7 [000] [000]-[00]-[00]';
+export const PHONE_DIGITS = 10;
+
 /** The separators of "+7 999 123-45-67", each by the length of the text before it. */
 const PHONE_SEPARATORS = [
   { at: 6, separator: ' ' },

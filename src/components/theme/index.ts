@@ -1,3 +1,3 @@
 export { colors } from '@/app/config/colors';
 export { fonts } from './fonts';
-export { HORIZONTAL_PAGE_PADDING, style } from './style';
+export { CARD_SHADOW, HORIZONTAL_PAGE_PADDING, style } from './style';

@@ -5,6 +5,9 @@ import { fonts } from './fonts';
 /** The space at each side of a page. */
 export const HORIZONTAL_PAGE_PADDING = 16;
 
+/** Raises a card from the page. */
+export const CARD_SHADOW = '0 2px 8px rgba(31, 34, 41, 0.16)';
+
 // The app stays upright, so the width read at the start holds for good.
 const windowWidth = Dimensions.get('window').width;
 

@@ -1,5 +1,6 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useRouteParams } from '@/app/navigation/useRouteParams';
 
 /** For what a letter with a link was sent, as its notice words it. */
 export type RecoveryText = 'восстановления' | 'смены';
@@ -27,4 +28,4 @@ export const useAuthorizationNavigation = () => useNavigation<AuthorizationNavig
 
 /** The parameters of the screen's own route. */
 export const useAuthorizationParams = <Name extends keyof DealerAuthorizationRoutes>() =>
-  (useRoute().params ?? {}) as NonNullable<DealerAuthorizationRoutes[Name]>;
+  useRouteParams<DealerAuthorizationRoutes[Name]>();

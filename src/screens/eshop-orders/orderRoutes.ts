@@ -1,6 +1,7 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { SellerRoutes } from '@/app/navigation/sellerRoutes';
+import { useRouteParams } from '@/app/navigation/useRouteParams';
 import type { EshopOrder } from './model/eshopOrder';
 import type { CardTarget, OrderSimRow } from './model/handOut';
 
@@ -24,4 +25,4 @@ export const useOrdersNavigation = () =>
   useNavigation<NativeStackNavigationProp<OrderRoutes & SellerRoutes>>();
 
 export const useOrderParams = <Name extends keyof OrderRoutes>() =>
-  useRoute().params as OrderRoutes[Name];
+  useRouteParams<OrderRoutes[Name]>();

@@ -1,5 +1,6 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useRouteParams } from '@/app/navigation/useRouteParams';
 import type { AddressChoice, AddressLevel, ChosenItems } from './address/addressFields';
 import type { VsmTariff } from './model/answers';
 
@@ -24,5 +25,4 @@ export type VsmRoutes = Record<PickerRoute, PickerParams> & {
 
 export const useVsmNavigation = () => useNavigation<NativeStackNavigationProp<VsmRoutes>>();
 
-export const useVsmParams = <Name extends keyof VsmRoutes>() =>
-  useRoute<RouteProp<VsmRoutes, Name>>().params as VsmRoutes[Name];
+export const useVsmParams = <Name extends keyof VsmRoutes>() => useRouteParams<VsmRoutes[Name]>();

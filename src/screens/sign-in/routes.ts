@@ -1,5 +1,6 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useRouteParams } from '@/app/navigation/useRouteParams';
 
 /** For what an SMS code is asked: the first sign-in of a number, or a new password. */
 export type CodeType = 'ENTER' | 'RECOVERY';
@@ -58,8 +59,6 @@ export type SignInRoutes = {
 
 export const useSignInNavigation = () => useNavigation<NativeStackNavigationProp<SignInRoutes>>();
 
-type ParamsOf<Name extends keyof SignInRoutes> = Partial<NonNullable<SignInRoutes[Name]>>;
-
-/** The parameters of the screen's own route; one that was opened without any has an empty set. */
+/** The parameters of the screen's own route, which may have been opened without them. */
 export const useSignInParams = <Name extends keyof SignInRoutes>() =>
-  (useRoute().params ?? {}) as ParamsOf<Name>;
+  useRouteParams<SignInRoutes[Name] | undefined>();

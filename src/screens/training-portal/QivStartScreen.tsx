@@ -28,7 +28,7 @@ const isComplete = ({ login, md5Hash, access_token, refresh_token }: QivCredenti
 /** Invites to the training portal; who has an account goes straight on to it. */
 export function QivStartScreen() {
   const navigation = usePortalNavigation();
-  const staysOnForm = usePortalParams<'QivStart'>()?.staysOnForm;
+  const staysOnForm = usePortalParams<'QivStart'>().staysOnForm;
   const [isForwarding] = useState(
     () => !staysOnForm && isComplete(store.getState().persist.qivCredentials),
   );

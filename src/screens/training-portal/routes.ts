@@ -1,5 +1,6 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useRouteParams } from '@/app/navigation/useRouteParams';
 import type { AppLink } from '@/platform/appLinks';
 
 type PortalRoutes = {
@@ -17,7 +18,7 @@ type PortalRoutes = {
 
 /** The parameters of the screen's own route. */
 export const usePortalParams = <Name extends keyof PortalRoutes>() =>
-  useRoute().params as PortalRoutes[Name];
+  useRouteParams<PortalRoutes[Name]>();
 
 export function usePortalNavigation() {
   const navigation = useNavigation<NativeStackNavigationProp<PortalRoutes>>();

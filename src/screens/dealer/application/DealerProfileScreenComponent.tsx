@@ -14,6 +14,7 @@ import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { TextWithLink } from '@/components/text/TextWithLink';
+import { PHONE_FIELD_MASK } from '@/components/text/textFormatters';
 import { CancelAuthPopup } from '@/screens/sign-in/popups/CancelAuthPopup';
 import { DealerEmailField, FieldFault } from '../sign-in/DealerEmailField';
 import type { ApplicantKind, ApplicationForm, FieldName } from './applicationForm';
@@ -111,7 +112,7 @@ export function DealerProfileScreenComponent({
             <TextInputDynamic
               {...field('phoneNumber')}
               fieldTitle="Номер телефона"
-              mask="+7 [000] [000]-[00]-[00]"
+              mask={PHONE_FIELD_MASK}
               placeholder="+7"
             />
             {isBegunWrongly('phoneNumber') && <FieldFault text="Укажите номер полностью" />}

@@ -4,6 +4,7 @@ import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { icons } from '@/components/pictures/icons';
 import { Shimmer } from '@/components/progress/Shimmer';
 import { TextStyled } from '@/components/text/TextStyled';
+import { CARD_SHADOW } from '@/components/theme';
 import type { DealerMenuItem } from './menu';
 
 export const DealerMainScreenMenuRow = ({ item }: { item: DealerMenuItem }) => (
@@ -29,7 +30,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingRight: 12,
     backgroundColor: colors.white,
-    boxShadow: '0 2px 8px rgba(31, 34, 41, 0.16)',
+    boxShadow: CARD_SHADOW,
   },
   icon: { width: 24, height: 24, marginHorizontal: 18 },
   title: { flex: 1 },

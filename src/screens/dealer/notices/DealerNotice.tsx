@@ -9,6 +9,7 @@ import { FlashMessage } from '@/components/page/FlashMessage';
 import type { PopupButton } from '@/components/popups/PopupBody';
 import { PopupFullScreen } from '@/components/popups/PopupFullScreen';
 import { TextStyled } from '@/components/text/TextStyled';
+import { colors } from '@/components/theme';
 import { fonts } from '@/components/theme/fonts';
 import { appLifecycle } from '@/platform/appLifecycle';
 
@@ -95,7 +96,7 @@ export function DealerNotice({
 
 const styles = StyleSheet.create({
   // As black as the popup's edge, for the moment in which one notice gives way to another.
-  page: { flex: 1, backgroundColor: '#000000' },
+  page: { flex: 1, backgroundColor: colors.pitchBlack },
   // A layer of its own, above which the message lies.
   whole: { flex: 1, zIndex: 1 },
   message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },

@@ -1,5 +1,6 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useRouteParams } from '@/app/navigation/useRouteParams';
 import type { AddressLevel, Suggestion } from '../model/address';
 import type { ContactType, Tariff } from '../model/answers';
 import type { OrderContact } from '../model/order';
@@ -38,7 +39,7 @@ export type WizardRoutes = {
 export const useWizardNavigation = () => useNavigation<NativeStackNavigationProp<WizardRoutes>>();
 
 export const useWizardParams = <Name extends keyof WizardRoutes>() =>
-  useRoute<RouteProp<WizardRoutes, Name>>().params as WizardRoutes[Name];
+  useRouteParams<WizardRoutes[Name]>();
 
 /** For a screen that picks a value: hands it over and goes back, once however often it is tapped. */
 export function useHandBack() {

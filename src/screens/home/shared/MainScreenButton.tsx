@@ -4,6 +4,7 @@ import { colors } from '@/app/config/colors';
 import { BouncedTouchable } from '@/components/buttons/BouncedTouchable';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
+import { CARD_SHADOW } from '@/components/theme';
 import { fonts } from '@/components/theme/fonts';
 
 interface MainScreenButtonProps {
@@ -69,7 +70,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.white,
     backgroundColor: colors.white,
-    boxShadow: '0 2px 8px rgba(31, 34, 41, 0.16)',
+    boxShadow: CARD_SHADOW,
   },
   disabled: { opacity: 0.29, borderColor: colors.slightlyBlue, boxShadow: 'none' },
   icon: {

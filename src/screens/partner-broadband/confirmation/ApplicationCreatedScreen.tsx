@@ -1,18 +1,12 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { reset } from '@/app/navigation/navigationService';
+import { useBackKey } from '@/app/navigation/useBackKey';
 import { FullScreenInfo } from '@/components/page/FullScreenInfo';
 import { icons } from '@/components/pictures/icons';
-import { appLifecycle } from '@/platform/appLifecycle';
 
-function goHome() {
-  reset('MainScreen');
-  return true;
-}
+const goHome = () => reset('MainScreen');
 
 export function ApplicationCreatedScreen() {
-  const isInFront = useIsFocused();
-  useEffect(() => (isInFront ? appLifecycle.onBackKey(goHome) : undefined), [isInFront]);
+  useBackKey(goHome);
 
   return (
     <FullScreenInfo

@@ -5,7 +5,7 @@ import { FormPage } from '@/components/page/FormPage';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { formatEmail } from '@/components/text/textFormatters';
+import { formatEmail, PHONE_FIELD_MASK } from '@/components/text/textFormatters';
 import { FormTitle } from '@/screens/sale/shared/document/SellSIMScrollView';
 import { ChoiceRow } from '../frame/ChoiceRow';
 import { VsmAnalyticsSteps } from '../frame/steps';
@@ -75,11 +75,7 @@ export function BackCallScreenComponent(props: BackCallScreenComponentProps) {
           fieldTitle="Имя"
           maxLength={30}
         />
-        <TextInputDynamic
-          {...bound('phoneNumber')}
-          fieldTitle="Телефон"
-          mask="+7 [000] [000]-[00]-[00]"
-        />
+        <TextInputDynamic {...bound('phoneNumber')} fieldTitle="Телефон" mask={PHONE_FIELD_MASK} />
         {props.emailNeeded && (
           <TextInputDynamic
             {...bound('email')}

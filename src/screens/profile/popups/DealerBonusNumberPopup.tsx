@@ -10,6 +10,7 @@ import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
+import { PHONE_FIELD_MASK } from '@/components/text/textFormatters';
 import { validatePhoneNumber } from '@/screens/sale/shared/validatePhoneNumber';
 
 /** Whether the operator knows the number as its own; nothing when there was no answer. */
@@ -74,7 +75,7 @@ export function DealerBonusNumberPopup({
         <TextInputDynamic
           fieldTitle="Номер"
           isError={isWrong}
-          mask="+7 [000] [000]-[00]-[00]"
+          mask={PHONE_FIELD_MASK}
           onChangeText={setTyped}
           placeholder="+7"
           testID={testId(testID, 'Number')}

@@ -10,6 +10,7 @@ import { copyText } from '@/api/device/copyText';
 import type { PromocodeEntry } from '@/api/groups/simcard';
 import { colors } from '@/app/config/colors';
 import { testId } from '@/components/testId';
+import { CARD_SHADOW } from '@/components/theme';
 import { CardBack } from './CardBack';
 import { CardFront } from './CardFront';
 
@@ -80,7 +81,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     backfaceVisibility: 'hidden',
     pointerEvents: 'box-none',
-    boxShadow: '0 2px 8px rgba(31, 34, 41, 0.16)',
+    boxShadow: CARD_SHADOW,
   },
   hidden: {
     pointerEvents: 'none',

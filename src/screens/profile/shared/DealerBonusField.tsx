@@ -11,10 +11,13 @@ import { TextInputWithIcon } from '@/components/fields/TextInputWithIcon';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { formatToPhoneNumber } from '@/components/text/textFormatters';
+import {
+  formatToPhoneNumber,
+  PHONE_DIGITS,
+  PHONE_FIELD_MASK,
+} from '@/components/text/textFormatters';
 
 const TITLE = 'Номер Kumra для бонусов';
-const NUMBER_LENGTH = 10;
 
 const NOT_KUMRA = 'Это не номер Kumra, мы не сможем начислять на него бонусы.';
 
@@ -85,7 +88,7 @@ function BonusNumberInput({
     setNumber(typed);
     onChangeBonusPhoneNumber?.(typed);
     checked.current = typed;
-    if (typed.length !== NUMBER_LENGTH) return;
+    if (typed.length !== PHONE_DIGITS) return;
     const isKumra = await checkKumraNumber(typed);
     // The answer may come after another number was typed.
     if (checked.current === typed) setForeign(!isKumra);
@@ -98,7 +101,7 @@ function BonusNumberInput({
         icon={icons.QuestionIcon}
         iconLabel={explanationLabel}
         isError={isDealerBonusError}
-        mask="+7 [000] [000]-[00]-[00]"
+        mask={PHONE_FIELD_MASK}
         onChangeText={change}
         onPressIcon={() => dispatch(showPopupAction(explanation))}
         ref={ref}

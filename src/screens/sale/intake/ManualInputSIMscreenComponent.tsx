@@ -6,6 +6,7 @@ import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { FormPage } from '@/components/page/FormPage';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
+import { PHONE_FIELD_MASK } from '@/components/text/textFormatters';
 import { SaleFrame } from '../shared/SaleFrame';
 import { SWITCH_TIME, SwitchButton } from './SwitchButton';
 import { TabSim, type TypedCard } from './typedCard';
@@ -14,7 +15,7 @@ const ID = 'ManualInputSIMscreen.ManualInputSIMscreenComponent';
 
 const FIELDS = {
   [TabSim.NumberAndPUK]: [
-    { name: 'phoneNumber', title: 'Номер', mask: '+7 [000] [000]-[00]-[00]' },
+    { name: 'phoneNumber', title: 'Номер', mask: PHONE_FIELD_MASK },
     { name: 'PUKcode', title: 'PUK-код', mask: '[00000000]' },
   ],
   [TabSim.ICC]: [{ name: 'IccValue', title: 'ICC', mask: '[00000000000000000000]' }],

@@ -1,5 +1,6 @@
+import { PHONE_DIGITS } from '@/components/text/textFormatters';
+
 export const ICC_LENGTH = 20;
-const NUMBER_LENGTH = 10;
 const PUK_LENGTH = 8;
 
 export enum TabSim {
@@ -11,7 +12,7 @@ export enum TabSim {
 export type TypedCard = Record<'phoneNumber' | 'PUKcode' | 'IccValue', string>;
 
 export const incompleteFields = ({ phoneNumber, PUKcode, IccValue }: TypedCard) => ({
-  phoneNumber: phoneNumber.length !== NUMBER_LENGTH,
+  phoneNumber: phoneNumber.length !== PHONE_DIGITS,
   PUKcode: PUKcode.length !== PUK_LENGTH,
   IccValue: IccValue.length !== ICC_LENGTH,
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '@/app/config/colors';
+import { CARD_SHADOW } from '@/components/theme';
 
 export const saleLook = StyleSheet.create({
   /** Raised from the page. */
@@ -7,7 +8,7 @@ export const saleLook = StyleSheet.create({
     padding: 16,
     borderRadius: 12,
     backgroundColor: colors.white,
-    boxShadow: '0 2px 8px rgba(31, 34, 41, 0.16)',
+    boxShadow: CARD_SHADOW,
   },
   /** Set into the page or a card. */
   box: { padding: 16, borderRadius: 12, backgroundColor: colors.lightGray3 },

@@ -1,7 +1,5 @@
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
-
-/** The digits after "+7". */
-export const PHONE_LENGTH = 10;
+import { PHONE_FIELD_MASK } from '@/components/text/textFormatters';
 
 interface PhoneFieldProps {
   fieldTitle: string;
@@ -12,5 +10,5 @@ interface PhoneFieldProps {
 }
 
 export const PhoneField = (props: PhoneFieldProps) => (
-  <TextInputDynamic mask="+7 [000] [000]-[00]-[00]" placeholder="+7" {...props} />
+  <TextInputDynamic mask={PHONE_FIELD_MASK} placeholder="+7" {...props} />
 );

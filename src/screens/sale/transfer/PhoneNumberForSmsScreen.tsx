@@ -14,13 +14,13 @@ import { FormPage } from '@/components/page/FormPage';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { formatToPhoneNumber } from '@/components/text/textFormatters';
+import { formatToPhoneNumber, PHONE_DIGITS } from '@/components/text/textFormatters';
 import { afterClosing } from '../popups/afterClosing';
 import { ScanDocumentHintPopup } from '../popups/ScanDocumentHintPopup';
 import { SaleFrame } from '../shared/SaleFrame';
 import { useSaleStep } from '../shared/useSaleStep';
 import { validatePhoneNumber } from '../shared/validatePhoneNumber';
-import { PHONE_LENGTH, PhoneField } from './PhoneField';
+import { PhoneField } from './PhoneField';
 import { useMnpInfo } from './useMnpInfo';
 
 const ID = 'PhoneNumberForSmsScreen.PhoneNumberForSmsComponent';
@@ -39,7 +39,7 @@ export function PhoneNumberForSmsScreen() {
 
   const onNumberInputChange = (digits: string) => {
     setPhoneForNotify(digits);
-    if (digits.length === PHONE_LENGTH) track('insert_number');
+    if (digits.length === PHONE_DIGITS) track('insert_number');
   };
 
   const scanDocument = () => {

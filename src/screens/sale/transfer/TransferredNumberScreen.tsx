@@ -13,12 +13,13 @@ import { FormPage } from '@/components/page/FormPage';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
+import { PHONE_DIGITS } from '@/components/text/textFormatters';
 import { useSale } from '../model/sellSimClientDataContext';
 import { SaleFrame } from '../shared/SaleFrame';
 import { useSaleStep } from '../shared/useSaleStep';
 import { validatePhoneNumber } from '../shared/validatePhoneNumber';
 import { MNPInfoPopup } from './MNPInfoPopup';
-import { PHONE_LENGTH, PhoneField } from './PhoneField';
+import { PhoneField } from './PhoneField';
 import { useMnpInfo } from './useMnpInfo';
 
 const ID = 'TransferredNumberScreen.TransferredNumberComponent';
@@ -43,7 +44,7 @@ export function TransferredNumberScreen() {
     checks.drop();
     setChecking(false);
     setPortingNumber(digits);
-    if (digits.length === PHONE_LENGTH) setPhoneNumberError(false);
+    if (digits.length === PHONE_DIGITS) setPhoneNumberError(false);
   };
 
   const accept = () => {

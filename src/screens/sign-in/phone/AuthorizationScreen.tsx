@@ -13,6 +13,7 @@ import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
+import { PHONE_DIGITS, PHONE_FIELD_MASK } from '@/components/text/textFormatters';
 import { identityClient } from '@/platform/identityClient';
 import { SupportPopup } from '@/screens/support/popups/SupportPopup';
 import { useSignInNavigation } from '../routes';
@@ -20,7 +21,7 @@ import { AuthorizationComponent } from './AuthorizationComponent';
 import { ChatIconSvg } from './ChatIconSvg';
 import { EnvironmentSwitch } from './EnvironmentSwitch';
 import { askForPermissions } from './firstPermissions';
-import { PHONE_LENGTH, signIn } from './signIn';
+import { signIn } from './signIn';
 
 const ID = 'AuthorizationScreen';
 
@@ -97,10 +98,10 @@ export function AuthorizationScreen() {
           isError={isIncomplete}
           key={fieldKey}
           keyboardType="number-pad"
-          mask="+7 [000] [000]-[00]-[00]"
+          mask={PHONE_FIELD_MASK}
           onChangeText={(digits) => {
             setPhoneNumber(digits);
-            if (digits.length === PHONE_LENGTH) setIncomplete(false);
+            if (digits.length === PHONE_DIGITS) setIncomplete(false);
           }}
           placeholder="+7"
           testID={testId(ID, 'TextInputDynamic')}

@@ -1,11 +1,10 @@
 import { clearLastSession, clearOthersAddress } from '@/api/sessionClearing';
 import { trackEvent } from '@/app/analytics/analytics';
+import { PHONE_DIGITS } from '@/components/text/textFormatters';
 import { validatePhoneNumber } from '@/screens/sale/shared/validatePhoneNumber';
 import type { useSignInNavigation } from '../routes';
 import { checkPhone } from './phoneCheck';
 import { signInOnce, usesSingleSignOn } from './singleSignOn';
-
-export const PHONE_LENGTH = 10;
 
 interface Screen {
   navigate: ReturnType<typeof useSignInNavigation>['navigate'];
@@ -21,7 +20,7 @@ export async function signIn(phoneNumber: string, screen: Screen) {
   if (isSingleSignOn) {
     clearOthersAddress(phoneNumber);
     await signInOnce(phoneNumber);
-  } else if (phoneNumber.length < PHONE_LENGTH) {
+  } else if (phoneNumber.length < PHONE_DIGITS) {
     screen.markIncomplete();
   } else if (!validatePhoneNumber(phoneNumber)) {
     trackEvent('Auth', 'unsuccessful_send_phone_number');

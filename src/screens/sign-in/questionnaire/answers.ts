@@ -1,6 +1,7 @@
 import {
   formatToCyrillic,
   formatToNumbers,
+  PHONE_DIGITS,
   validateCyrillic,
 } from '@/components/text/textFormatters';
 import { emailOf, isEmailWrong } from '@/screens/profile/shared/email';
@@ -21,8 +22,6 @@ export type Question = keyof Answers;
 
 export const questions = Object.keys(noAnswers) as Question[];
 
-const PHONE_LENGTH = 10;
-
 /** What each field keeps of a typed text. */
 export const formats: Record<Question, (text: string) => string> = {
   surname: formatToCyrillic,
@@ -35,7 +34,7 @@ export const formats: Record<Question, (text: string) => string> = {
 
 const isNoName = (text: string) => text.trim() === '' || validateCyrillic(text);
 
-export const isUnfinished = (number: string) => number !== '' && number.length !== PHONE_LENGTH;
+export const isUnfinished = (number: string) => number !== '' && number.length !== PHONE_DIGITS;
 
 /** The answers with which nobody can be registered; an outlet that is unknown shows only later. */
 export const wrongAnswers = (

@@ -73,7 +73,7 @@ export function QivMainScreen() {
 function Portal({ ref }: { ref: Ref<SessionPageHandle> }) {
   const dispatch = useAppDispatch();
   const navigation = usePortalNavigation();
-  const isFresh = usePortalParams<'QivMain'>()?.fromStartPage === true;
+  const isFresh = usePortalParams<'QivMain'>().fromStartPage === true;
   const setUps = useLatestOnly();
   const [isReady, setReady] = useState(false);
 

@@ -20,7 +20,7 @@ export function QivSetPasswordScreen() {
   const dispatch = useAppDispatch();
   const navigation = usePortalNavigation();
   const run = usePortalStep();
-  const url = usePortalParams<'QivSetPasswordScreen'>()?.link?.url ?? '';
+  const url = usePortalParams<'QivSetPasswordScreen'>().link?.url ?? '';
   const confirmationField = useRef<FieldHandle>(null);
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');

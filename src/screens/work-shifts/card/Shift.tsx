@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CustomProgressBar } from '@/components/progress/CustomProgressBar';
 import { TextStyled } from '@/components/text/TextStyled';
-import { colors, HORIZONTAL_PAGE_PADDING } from '@/components/theme';
+import { CARD_SHADOW, colors, HORIZONTAL_PAGE_PADDING } from '@/components/theme';
 import type { WorkShift } from '../model/workShift';
 import { EmployeesWithMe } from './EmployeesWithMe';
 import { SalonAddressInfo } from './SalonAddressInfo';
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     padding: 16,
     borderRadius: 10,
     backgroundColor: colors.white,
-    boxShadow: '0 2px 8px rgba(31, 34, 41, 0.16)',
+    boxShadow: CARD_SHADOW,
   },
   row: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },
   activity: { flexShrink: 1, fontSize: 15 },

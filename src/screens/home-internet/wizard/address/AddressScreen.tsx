@@ -42,7 +42,7 @@ function useSellerInOrder() {
 /** The first step: where the client wants home internet, and whether it can be had there. */
 export function AddressScreen() {
   const navigation = useWizardNavigation();
-  const { fullAddress, checkState, ...ofClient } = useWizardParams<'PelorinAddress'>() ?? {};
+  const { fullAddress, checkState, ...ofClient } = useWizardParams<'PelorinAddress'>();
   const order = usePelorinContext();
   const levels = usePelorinState(({ chosenSuggestions }) => chosenSuggestions.installationAddress);
   const address = usePelorinState(({ orderState }) => installationAddressOf(orderState));

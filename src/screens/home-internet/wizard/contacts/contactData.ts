@@ -1,4 +1,4 @@
-export const PHONE_MASK = '+7 [000] [000]-[00]-[00]';
+import { PHONE_FIELD_MASK } from '@/components/text/textFormatters';
 
 /** The types of contact whose value is a phone number. */
 const PhoneContactsTypes = [1, 2, 3, 4];
@@ -6,7 +6,8 @@ export const MOBILE_PHONE = 2;
 
 export const isPhoneType = (typeId?: number | null) => PhoneContactsTypes.includes(typeId ?? 0);
 
-export const getContactMask = (typeId?: number) => (isPhoneType(typeId) ? PHONE_MASK : undefined);
+export const getContactMask = (typeId?: number) =>
+  isPhoneType(typeId) ? PHONE_FIELD_MASK : undefined;
 
 /** What is no whole phone number stays as it was typed. */
 export const formatContactData = (typeId: number | null | undefined, data: string) =>

@@ -9,8 +9,8 @@ import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { FormPage, type FormPageHandle } from '@/components/page/FormPage';
 import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
+import { PHONE_FIELD_MASK } from '@/components/text/textFormatters';
 import { ESimWarningPopup } from '@/screens/sale/popups/ESimWarningPopup';
-import { PHONE_MASK } from '../contacts/contactData';
 import { StepFrame } from '../frame/StepFrame';
 import { CheckResults, type CheckResultsProps } from './CheckResults';
 import { MsisdnPopup } from './MsisdnPopup';
@@ -95,7 +95,7 @@ export function MsisdnScreenComponent(props: MsisdnScreenComponentProps) {
         <TextInputDynamic
           fieldTitle="MSISDN для подключения ШПД"
           key={timesPicked}
-          mask={PHONE_MASK}
+          mask={PHONE_FIELD_MASK}
           onChangeText={props.onMsisdnChange}
           testID={testId(ID, 'Msisdn')}
           value={props.msisdnValue}

@@ -1,15 +1,12 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { reset } from '@/app/navigation/navigationService';
-import { appLifecycle } from '@/platform/appLifecycle';
+import { useBackKey } from '@/app/navigation/useBackKey';
 import { usePelorinState } from '../../store/PelorinContext';
 import { SuccessScreenComponent } from './SuccessScreenComponent';
 
 /** The outcome of the final save. Only its button leaves it. */
 export function SuccessScreen() {
   const { data, isLoading, isError, message } = usePelorinState(({ perform }) => perform);
-  const isInFront = useIsFocused();
-  useEffect(() => (isInFront ? appLifecycle.onBackKey(() => true) : undefined), [isInFront]);
+  useBackKey(() => true);
 
   return (
     <SuccessScreenComponent
