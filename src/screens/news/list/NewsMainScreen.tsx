@@ -7,9 +7,8 @@ import { navigate } from '@/app/navigation/navigationService';
 import { clearFiltersAction, hasNewsFilters } from '@/app/store/newsSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { PaginatedFlatList } from '@/components/lists/PaginatedFlatList';
-import { HeaderButton } from '@/components/page/HeaderButton';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
-import { icons } from '@/components/pictures/icons';
+import { FilterButton } from '@/components/search/FilterButton';
 import { SEARCH_BAR_HEIGHT, SlidingSearchBar } from '@/components/search/SlidingSearchBar';
 import { useDelayedSearch } from '@/components/search/useDelayedSearch';
 import { useSlidingSearchBar } from '@/components/search/useSlidingSearchBar';
@@ -65,7 +64,7 @@ export function NewsMainScreen() {
       hideBackButton={!isTagMode}
       invertedColor={isTagMode}
       isShowRightButton={false}
-      right={!isTagMode && <FilterButton />}
+      right={!isTagMode && <NewsFilterButton />}
       testID={SCREEN}
     >
       <SlidingSearchBar
@@ -103,17 +102,15 @@ export function NewsMainScreen() {
   );
 }
 
-function FilterButton() {
+function NewsFilterButton() {
   const isFiltered = useAppSelector(hasNewsFilters);
   return (
-    <HeaderButton
-      accessibilityLabel={isFiltered ? 'Фильтр, включен' : 'Фильтр'}
-      icon={isFiltered ? icons.FilterOnWhiteIcon : icons.FilterOffWhiteIcon}
+    <FilterButton
+      isOn={isFiltered}
       onPress={() => {
         navigate('FilterScreen');
         trackEvent('News', 'news_filter_open');
       }}
-      reach={10}
       testID={testId(SCREEN, 'Filter')}
     />
   );

@@ -1,9 +1,9 @@
 import { Fragment, type ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { PopupName } from '@/app/config/popupNames';
 import { store } from '@/app/store/store';
+import { OptionRow } from '@/components/controls/OptionRow';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
-import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
 import { SheetScrollView } from '@/components/popups/PopupScrolling';
 import { testId } from '@/components/testId';
@@ -38,16 +38,15 @@ export function ChoicePopup({ name, title, advice, isMultiple, rows, testID }: C
           {rows.map(({ face, isMarked, onPress }, index) => (
             <Fragment key={index}>
               {index > 0 && <SeparatorLine />}
-              <Pressable
-                accessibilityRole={isMultiple ? 'checkbox' : 'radio'}
-                aria-checked={isMarked}
+              <OptionRow
+                isChosen={isMarked}
+                isMultiple={isMultiple}
                 onPress={() => isOpen() && onPress()}
-                style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+                style={styles.row}
                 testID={testId(testID, `Row${index}`)}
               >
-                <View style={styles.face}>{face}</View>
-                <View style={styles.mark}>{isMarked && <Image source={icons.SelectIcon} />}</View>
-              </Pressable>
+                {face}
+              </OptionRow>
             </Fragment>
           ))}
         </SheetScrollView>
@@ -61,9 +60,5 @@ const styles = StyleSheet.create({
   inset: { paddingHorizontal: HORIZONTAL_PAGE_PADDING },
   title: { fontFamily: fonts.KumraDisplaySerifWebSHORTbold },
   advice: { color: colors.gray },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56, paddingVertical: 10 },
-  pressed: { opacity: 0.5 },
-  face: { flex: 1 },
-  // Keeps its room, so that the texts stay where they are.
-  mark: { width: 24, alignItems: 'center' },
+  row: { paddingVertical: 10 },
 });

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { useSellerParams } from '@/app/navigation/sellerRoutes';
+import { OptionRow } from '@/components/controls/OptionRow';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
-import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
@@ -33,17 +33,15 @@ export function SelectDocumentTypeScreen() {
     <ScreenWrapper headerTitle="Документ клиента" isShowRightButton={false} testID={SCREEN}>
       <ScrollView accessibilityRole="radiogroup" contentContainerStyle={styles.list}>
         {documentTypes.map(({ id, name }) => (
-          <Pressable
-            accessibilityRole="radio"
-            aria-checked={id === chosenId}
+          <OptionRow
+            isChosen={id === chosenId}
             key={id}
             onPress={() => choose(id, name)}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            style={styles.row}
             testID={testId(SCREEN, `Kind${id}`)}
           >
-            <TextStyled style={styles.name}>{name}</TextStyled>
-            <Image source={icons.SelectIcon} style={id !== chosenId && styles.unseen} />
-          </Pressable>
+            <TextStyled>{name}</TextStyled>
+          </OptionRow>
         ))}
       </ScrollView>
     </ScreenWrapper>
@@ -52,17 +50,5 @@ export function SelectDocumentTypeScreen() {
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: HORIZONTAL_PAGE_PADDING, paddingBottom: 16 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 54,
-    paddingVertical: 8,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.verySlightBlue,
-  },
-  pressed: { opacity: 0.5 },
-  name: { flex: 1 },
-  // It keeps its room, so that no line breaks anew when the mark moves.
-  unseen: { opacity: 0 },
+  row: { gap: 12, minHeight: 54, borderBottomWidth: 1, borderBottomColor: colors.verySlightBlue },
 });

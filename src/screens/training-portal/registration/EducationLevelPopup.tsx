@@ -1,8 +1,8 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { icons } from '@/components/pictures/icons';
+import { OptionRow } from '@/components/controls/OptionRow';
 import { Popup } from '@/components/popups/Popup';
 import { TextStyled } from '@/components/text/TextStyled';
 import { EDUCATION_LEVELS_ENUM } from './application';
@@ -27,19 +27,17 @@ export function EducationLevelPopup({
     <Popup name={POPUP_NAMES.QIV_EDUCATION_LEVEL} testID={testID} title="Образование">
       <View style={styles.rows}>
         {LEVELS.map(([title, level]) => (
-          <Pressable
-            accessibilityRole="radio"
-            aria-checked={level === educationLevel}
+          <OptionRow
+            isChosen={level === educationLevel}
             key={level}
             onPress={() => {
               setEducationLevel(level);
               dispatch(hidePopupAction());
             }}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            style={styles.row}
           >
-            <TextStyled style={styles.title}>{title}</TextStyled>
-            {level === educationLevel && <Image source={icons.SelectIcon} />}
-          </Pressable>
+            <TextStyled>{title}</TextStyled>
+          </OptionRow>
         ))}
       </View>
     </Popup>
@@ -48,7 +46,5 @@ export function EducationLevelPopup({
 
 const styles = StyleSheet.create({
   rows: { paddingTop: 8, paddingBottom: 16 },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: 16 },
-  pressed: { opacity: 0.4 },
-  title: { flex: 1 },
+  row: { minHeight: 52, paddingHorizontal: 16 },
 });

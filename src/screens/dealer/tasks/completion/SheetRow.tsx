@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet } from 'react-native';
 import { colors } from '@/app/config/colors';
+import { OptionRow } from '@/components/controls/OptionRow';
 import { fieldLabel } from '@/components/fields/fieldLabel';
 import { icons } from '@/components/pictures/icons';
 import { TextStyled } from '@/components/text/TextStyled';
@@ -47,21 +48,12 @@ export const ProcessingTaskField = ({
 /** A row of such a choice. */
 export const ChoiceRow = ({
   value,
-  isChosen,
   isLast,
-  avatar,
-  onPress,
+  ...row
 }: RowProps & { isChosen: boolean; isLast: boolean }) => (
-  <Pressable
-    accessibilityRole="radio"
-    aria-checked={isChosen}
-    onPress={onPress}
-    style={({ pressed }) => [styles.row, !isLast && styles.line, pressed && styles.pressed]}
-  >
-    {avatar}
-    <TextStyled style={styles.value}>{value}</TextStyled>
-    {isChosen && <Image source={icons.SelectIcon} />}
-  </Pressable>
+  <OptionRow {...row} style={[styles.row, !isLast && styles.line]}>
+    <TextStyled>{value}</TextStyled>
+  </OptionRow>
 );
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { OptionRow } from '@/components/controls/OptionRow';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
-import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
@@ -26,30 +26,21 @@ export const OptionList = <Option extends SelectOption>({
   testID,
 }: OptionListProps<Option>) => (
   <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.list} testID={testID}>
-    {options.map((option, index) => {
-      const isChosen = option.id === selectedId;
-      return (
-        <Fragment key={index}>
-          {index > 0 && <SeparatorLine />}
-          <Pressable
-            accessibilityRole="radio"
-            aria-checked={isChosen}
-            onPress={() => onSelectOption(option)}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-            testID={testId(testID, `Option${index}`)}
-          >
-            <TextStyled style={styles.label}>{option.label}</TextStyled>
-            {isChosen && <Image source={icons.SelectIcon} />}
-          </Pressable>
-        </Fragment>
-      );
-    })}
+    {options.map((option, index) => (
+      <Fragment key={index}>
+        {index > 0 && <SeparatorLine />}
+        <OptionRow
+          isChosen={option.id === selectedId}
+          onPress={() => onSelectOption(option)}
+          testID={testId(testID, `Option${index}`)}
+        >
+          <TextStyled>{option.label}</TextStyled>
+        </OptionRow>
+      </Fragment>
+    ))}
   </ScrollView>
 );
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 16, paddingHorizontal: HORIZONTAL_PAGE_PADDING },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56, paddingVertical: 8 },
-  pressed: { opacity: 0.5 },
-  label: { flex: 1 },
 });

@@ -1,12 +1,18 @@
-import { HeaderButton } from '@/components/page/HeaderButton';
-import { icons } from '@/components/pictures/icons';
+import { HeaderButton } from '../page/HeaderButton';
+import { icons } from '../pictures/icons';
+
+interface FilterButtonProps {
+  isOn: boolean;
+  onPress: () => void;
+  testID?: string;
+}
 
 /** Leads from the dark header of a list to its filters, and shows whether any is set. */
-export const FilterButton = ({ isOn, onPress }: { isOn: boolean; onPress: () => void }) => (
+export const FilterButton = ({ isOn, ...button }: FilterButtonProps) => (
   <HeaderButton
+    {...button}
     accessibilityLabel={isOn ? 'Фильтр, включен' : 'Фильтр'}
     icon={isOn ? icons.FilterOnWhiteIcon : icons.FilterOffWhiteIcon}
-    onPress={onPress}
     reach={10}
   />
 );
