@@ -68,7 +68,16 @@ for (const [file, targets] of imports) {
   }
 }
 
+/** A feature, or else a floor's folder: within it imports are relative, beyond it they begin with "@/". */
+const homeOf = (file: string) => /^(screens\/)?[^/]+/.exec(file)?.[0];
+
 for (const file of files) {
+  const text = readFileSync(join(SOURCE, file), 'utf8');
+  for (const [, name = ''] of text.matchAll(/from '(\.\.\/[^']+)'/g)) {
+    if (homeOf(join(dirname(file), name)) !== homeOf(file)) {
+      faults.push(`${file} climbs out to ${name}, which is to be named by "@/"`);
+    }
+  }
   if (floorOf(file) === 0) faults.push(`${file} stands on no floor`);
   if (/^screens\/[^/]+\/shared\/.*Screen\.tsx$/.test(file)) {
     faults.push(`${file} is a screen, which only the root may take from another feature`);

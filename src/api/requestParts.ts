@@ -43,6 +43,10 @@ export type SellerApiAnswer = Read<typeof done>;
 /** What a failed call to the seller back end brought: its answer, or nothing to read. */
 export const answerOf = done;
 
+/** What a refusal says of itself, else that something went wrong. */
+export const refusalText = (failure: unknown) =>
+  answerOf(failure).resultInfo || SOMETHING_WENT_WRONG;
+
 /** A refusal may come with the status of a success; here it takes the road of those that fail. */
 export function failIfRefused<Answer>(answered: Answer) {
   if (answerOf(answered).resultType === resultTypes.ERROR) throw answered;

@@ -19,7 +19,7 @@ export const TextInputWithIcon = ({
   ...field
 }: TextInputWithIconProps) => (
   <View>
-    <TextInputDynamic {...field} textInputStyle={[styles.besideIcon, field.textInputStyle]} />
+    <TextInputDynamic {...field} textInputStyle={[iconPlace.besideIcon, field.textInputStyle]} />
     {icon && (
       <Pressable
         accessibilityLabel={iconLabel}
@@ -27,7 +27,7 @@ export const TextInputWithIcon = ({
         // In a browser the press would take the focus from the field, and the keyboard with it.
         {...{ onMouseDown: (event: Event) => event.preventDefault() }}
         onPress={onPressIcon}
-        style={({ pressed }) => [styles.icon, pressed && styles.pressed]}
+        style={({ pressed }) => [iconPlace.icon, pressed && iconPlace.pressed]}
         testID={testId(field.testID, 'Icon')}
       >
         <Image source={icon} />
@@ -38,7 +38,7 @@ export const TextInputWithIcon = ({
 
 const ICON_PLACE = 52;
 
-const styles = StyleSheet.create({
+export const iconPlace = StyleSheet.create({
   besideIcon: { paddingRight: ICON_PLACE },
   icon: {
     position: 'absolute',

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, type TextInputProps, View } from 'react-native';
+import { StyleSheet, type TextInputProps, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
-import { TextInputDynamic } from '../fields/TextInputDynamic';
 import { TextInputWithIcon } from '../fields/TextInputWithIcon';
 import { icons } from '../pictures/icons';
 import { testId } from '../testId';
 import { HORIZONTAL_PAGE_PADDING } from '../theme/style';
+import { SearchField } from './SearchField';
 
 /** The list under a bar leaves this much room below its last row, which lies beyond the screen. */
 export const SEARCH_BAR_HEIGHT = 92;
@@ -64,12 +64,7 @@ export function SlidingSearchBar({
                 onPressIcon={() => input.onChangeText('')}
               />
             ) : (
-              <View>
-                <TextInputDynamic {...field} textInputStyle={styles.besideIcon} />
-                <View style={styles.icon}>
-                  <Image source={icons.SearchIcon} />
-                </View>
-              </View>
+              <SearchField {...field} />
             )}
           </View>
         )}
@@ -88,14 +83,5 @@ const styles = StyleSheet.create({
     minHeight: SEARCH_BAR_HEIGHT,
     justifyContent: 'center',
     paddingHorizontal: HORIZONTAL_PAGE_PADDING,
-  },
-  besideIcon: { paddingRight: 52 },
-  icon: {
-    position: 'absolute',
-    top: 0,
-    right: 16,
-    bottom: 0,
-    justifyContent: 'center',
-    pointerEvents: 'none',
   },
 });

@@ -1,5 +1,6 @@
 import { moveTo } from '../appLifecycle/index.web';
-import { listeners, standIn } from '../shared/standIn';
+import { listeners } from '../shared/listeners';
+import { standIn } from '../shared/standIn';
 import type { AppLink, AppLinks } from './index';
 
 declare module '../shared/standIn' {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { listeners, standIn } from '../shared/standIn';
+import { listeners } from '../shared/listeners';
+import { standIn } from '../shared/standIn';
 import type { BarcodeCameraProps } from './index';
 import { ReadingCamera } from './ReadingCamera';
 

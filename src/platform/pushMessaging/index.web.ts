@@ -1,5 +1,6 @@
 import { appLifecycle, moveTo } from '../appLifecycle/index.web';
-import { listeners, standIn } from '../shared/standIn';
+import { listeners } from '../shared/listeners';
+import { standIn } from '../shared/standIn';
 import type { LocalNotification, LocalNotifications, PushMessage, PushMessaging } from './index';
 
 interface PushControls {

@@ -29,19 +29,3 @@ export function standIn<Name extends keyof PhoneControls>(
   phone[name] = offered;
   return offered;
 }
-
-/** A list of handlers, as the stand-ins need it for everything that a phone reports. */
-export function listeners<Event>() {
-  const handlers = new Set<(event: Event) => void>();
-  return {
-    add(handler: (event: Event) => void) {
-      handlers.add(handler);
-      return () => {
-        handlers.delete(handler);
-      };
-    },
-    tell(event: Event) {
-      for (const handler of [...handlers]) handler(event);
-    },
-  };
-}

@@ -1,4 +1,5 @@
-import { listeners, standIn } from '../shared/standIn';
+import { listeners } from '../shared/listeners';
+import { standIn } from '../shared/standIn';
 import type { SmsRetriever } from './index';
 
 declare module '../shared/standIn' {

@@ -3,7 +3,8 @@ import { network } from '../network';
 import { contentOf } from '../pickedFile';
 import { newUuid } from '../random/uuid';
 import { answer, asItCame, list, number, orElse, text } from '../shapes';
-import { listeners, standIn } from '../shared/standIn';
+import { listeners } from '../shared/listeners';
+import { standIn } from '../shared/standIn';
 import type { ChatEvent, ChatStart, SupportChat } from './index';
 
 declare module '../shared/standIn' {

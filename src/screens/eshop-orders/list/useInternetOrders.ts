@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { useLatestOnly } from '@/api/latestOnly';
-import { answerOf, failIfRefused, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { failIfRefused, refusalText } from '@/api/requestParts';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import type { ListedOrder } from '../model/eshopOrder';
@@ -55,7 +55,7 @@ export function useInternetOrders({ isHistory = false, digits }: Wanted = {}) {
         (failure) => {
           if (!counts()) return;
           setState({ orders: kept, isOrdersLoading: false, hasFailed: true });
-          dispatch(showErrorMessageAction(answerOf(failure).resultInfo || SOMETHING_WENT_WRONG));
+          dispatch(showErrorMessageAction(refusalText(failure)));
         },
       );
   });

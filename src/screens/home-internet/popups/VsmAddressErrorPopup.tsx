@@ -1,13 +1,13 @@
-import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { envelope, internalMessage } from '@/api/requestParts';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
-import { useAppDispatch, useAppSelector } from '@/app/store/store';
+import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
 import { SheetScrollView } from '@/components/popups/PopupScrolling';
+import { useLastPayload } from '@/components/popups/useLastPayload';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { colors, HORIZONTAL_PAGE_PADDING } from '@/components/theme';
@@ -27,10 +27,7 @@ interface VsmAddressErrorPopupProps {
 /** Reports why an address cannot be connected; it is opened with the failure as `vsmAddressError`. */
 export function VsmAddressErrorPopup({ retryCheck, testID }: VsmAddressErrorPopupProps) {
   const dispatch = useAppDispatch();
-  const opened = useAppSelector(({ app }) => (app.popup?.name === NAME ? app.popup : undefined));
-  // The sheet keeps its words while it slides away.
-  const [shown, setShown] = useState(opened);
-  if (opened && opened !== shown) setShown(opened);
+  const shown = useLastPayload(NAME);
   const { resultTitle, resultBody } = refusalOf(shown?.vsmAddressError);
   const title = resultTitle || internalMessage;
 

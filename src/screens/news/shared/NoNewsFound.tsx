@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
 import { hasNewsFilters } from '@/app/store/newsSlice';
 import { useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { EmptyListNote } from '@/components/lists/EmptyListNote';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
-import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { checkNewsFiltersSelected } from '@/screens/dealer/model/dealerNews';
 import { newsArea } from '../newsTexts';
@@ -34,15 +34,11 @@ export function NoNewsFound({
 
   return (
     <View style={styles.block} testID={testID}>
-      <View style={styles.row}>
-        <Image source={icons.NotFoundIcon} />
-        <View style={styles.texts}>
-          <TextStyled style={styles.title} title>
-            По запросу ничего не найдено
-          </TextStyled>
-          <TextStyled>Можно поискать что-то другое или изменить настройки поиска.</TextStyled>
-        </View>
-      </View>
+      <EmptyListNote
+        advice="Можно поискать что-то другое или изменить настройки поиска."
+        icon={icons.NotFoundIcon}
+        title="По запросу ничего не найдено"
+      />
       <ButtonOneTap
         buttonStyle={styles.button}
         onPress={showAllNewsHandler}
@@ -64,8 +60,5 @@ export function NoNewsFound({
 
 const styles = StyleSheet.create({
   block: { gap: 30, paddingVertical: 16, paddingHorizontal: HORIZONTAL_PAGE_PADDING },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  texts: { flex: 1, gap: 6 },
-  title: { fontSize: 15 },
   button: { marginBottom: 0 },
 });

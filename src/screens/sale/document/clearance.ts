@@ -1,6 +1,6 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { getLocation } from '@/api/device/location';
-import { answerOf, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { refusalText, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { log } from '@/platform/log';
 import { getDocumentType } from '../model/documentTypes';
 import type { RecognisedDocument } from '../model/readerResults';
@@ -17,7 +17,7 @@ export async function refusalOfSale(values: PersonalDataValues, simCardCount: nu
     });
     return answer.resultType === 'OK' ? undefined : answer.resultInfo || SOMETHING_WENT_WRONG;
   } catch (failure) {
-    return answerOf(failure).resultInfo || SOMETHING_WENT_WRONG;
+    return refusalText(failure);
   }
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { answerOf, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { refusalText } from '@/api/requestParts';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { store, useAppSelector } from '@/app/store/store';
@@ -36,7 +36,7 @@ export function useCardReading({ simToScan, eshopOrderId }: SimIntakeParams) {
 
   const sell = (icc: string) =>
     availableCard({ icc }, 'scanned').then(admit, (failure) => {
-      refuse(answerOf(failure).resultInfo || SOMETHING_WENT_WRONG);
+      refuse(refusalText(failure));
       return false;
     });
 

@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
-import { useAppSelector } from '@/app/store/store';
 import { Popup } from '@/components/popups/Popup';
 import { SheetScrollView } from '@/components/popups/PopupScrolling';
+import { useLastPayload } from '@/components/popups/useLastPayload';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
@@ -16,10 +15,10 @@ export const showTransferDetails = (entry: HistoryEntry) =>
 
 /** How a number comes from another operator. */
 export function MNPHistoryDetailsPopup({ testID }: { testID?: string }) {
-  const shown = useAppSelector(({ app }) => app.popup?.mnpDetails as HistoryEntry | undefined);
-  // The sheet keeps its texts while it slides away.
-  const [entry, setEntry] = useState(shown);
-  if (shown && shown !== entry) setEntry(shown);
+  // It is opened by `showTransferDetails` alone.
+  const entry = useLastPayload(POPUP_NAMES.MNP_HISTORY_DETAILS)?.mnpDetails as
+    | HistoryEntry
+    | undefined;
 
   return (
     <Popup

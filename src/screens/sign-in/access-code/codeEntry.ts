@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { BiometryTypes } from '@/api/device/biometry';
 import { whileWanted } from '@/api/latestOnly';
+import { useSingleStep } from '@/api/singleStep';
 import { store } from '@/app/store/store';
-import { useSingleStep } from '../../../api/singleStep';
 import { useSignInNavigation } from '../routes';
 import { askSensor } from '../shared/access-code/sensor';
 import { useStoredCodeEntry } from '../shared/access-code/storedCodeEntry';

@@ -16,7 +16,7 @@ import { store, useAppSelector } from '@/app/store/store';
 import type { UserProfile } from '@/app/store/userSlice';
 import { log } from '@/platform/log';
 import { answer, list, number, orElse } from '@/platform/shapes';
-import { listeners } from '@/platform/shared/standIn';
+import { listeners } from '@/platform/shared/listeners';
 import { type ChatStart, supportChat } from '@/platform/supportChat';
 import { INIT_MESSAGES_COUNT, isOwn, type WebimMessage, webimMessage } from '../model/messages';
 

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PopupName } from '@/app/config/popupNames';
 import { hidePopupAction, type PopupPayload } from '@/app/store/appSlice';
-import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
+import { store, useAppDispatch } from '@/app/store/store';
 import { Button } from '@/components/buttons/Button';
 import { Popup } from '@/components/popups/Popup';
+import { useLastPayload } from '@/components/popups/useLastPayload';
 import { TextStyled } from '@/components/text/TextStyled';
 import { colors, fonts, HORIZONTAL_PAGE_PADDING } from '@/components/theme';
 
@@ -23,10 +24,7 @@ interface InfoPopupProps {
 /** A sheet that tells a few things about what it was opened with. */
 export function InfoPopup({ name, describe, labelWidth }: InfoPopupProps) {
   const dispatch = useAppDispatch();
-  const payload = useAppSelector(({ app }) => (app.popup?.name === name ? app.popup : undefined));
-  // It stays in the sheet while that slides away.
-  const [shown, setShown] = useState(payload);
-  if (payload && payload !== shown) setShown(payload);
+  const shown = useLastPayload(name);
 
   // The session may end under an open sheet, whose name would keep the tab bar hidden.
   useEffect(

@@ -1,7 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/buttons/Button';
+import { EmptyListNote } from '@/components/lists/EmptyListNote';
 import { icons } from '@/components/pictures/icons';
-import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 
 export function unsuccessfulSearchTypeOf(
@@ -24,7 +24,7 @@ export function TasksNotFound({
   isAnyTaskFiltersApplied,
   clearFiltersHandler,
 }: TasksNotFoundProps) {
-  const { icon, title, advice } = {
+  const note = {
     bySearhString: {
       icon: icons.NotFoundIcon,
       title: 'По запросу ничего не найдено',
@@ -34,7 +34,6 @@ export function TasksNotFound({
     },
     byFilters: {
       icon: icons.NotFoundIcon,
-      title: undefined,
       advice: 'Нет задач с выбранными настройками.',
     },
     byDefaultRequest: {
@@ -46,17 +45,7 @@ export function TasksNotFound({
 
   return (
     <View style={styles.block}>
-      <View style={styles.row}>
-        <Image source={icon} />
-        <View style={styles.texts}>
-          {title && (
-            <TextStyled style={styles.title} title>
-              {title}
-            </TextStyled>
-          )}
-          <TextStyled>{advice}</TextStyled>
-        </View>
-      </View>
+      <EmptyListNote {...note} />
       {isAnyTaskFiltersApplied && (
         <Button onPress={clearFiltersHandler} title="Сбросить настройки" type="secondary" />
       )}
@@ -66,7 +55,4 @@ export function TasksNotFound({
 
 const styles = StyleSheet.create({
   block: { gap: 24, paddingTop: 24, paddingHorizontal: HORIZONTAL_PAGE_PADDING },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  texts: { flex: 1, gap: 4 },
-  title: { fontSize: 15 },
 });

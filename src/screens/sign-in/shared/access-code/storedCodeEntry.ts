@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { whileWanted } from '@/api/latestOnly';
+import { useSingleStep } from '@/api/singleStep';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
-import { useSingleStep } from '../../../../api/singleStep';
 import { signInAnew } from '../../access-code/entrance';
 import { ALL_ATTEMPTS, attemptsLeft, CODE_LENGTH, storedCode, tryCode } from './accessCode';
 
