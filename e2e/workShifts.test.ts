@@ -1,6 +1,7 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, test } from './app';
 import {
+  enterCode,
   handPhoneTo,
   heading,
   PASSWORD,
@@ -65,6 +66,28 @@ test('a seller begins a shift, sees who is there, and ends it', async ({
     { status: 200, body: { FactTypeId: 1, employeeCoordinateLatitude: 55.79 } },
     { status: 200, body: { FactTypeId: 2, employeeCoordinateLongitude: 49.11 } },
   ]);
+});
+
+test('a slow beginning outlasts a double tap and the access code, and is sent once', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await signIn(page, '9580000041');
+  await signInForShifts(page);
+  const held: Route[] = [];
+  await page.route(`**${FACTS}`, (route) => held.push(route));
+  await button(page, 'Начать смену').dblclick();
+  await expect.poll(() => held.length).toBe(1);
+
+  // The phone sleeps, and its timers with it.
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
+  await page.clock.setSystemTime(Date.now() + 11 * 60_000);
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
+  await held[0]?.continue();
+  await expect(heading(page, 'Введи код доступа')).toBeVisible();
+  await enterCode(page);
+  await expect(button(page, 'Закончить смену')).toBeEnabled();
+  expect(held).toHaveLength(1);
 });
 
 test('a colleague’s account stays in the tab, and the next seller finds nothing of it', async ({

@@ -8,6 +8,7 @@ import { getText } from './protectedStore';
 import { readAnswer } from './readAnswer';
 import {
   bearerHeader,
+  ERROR_OCCURED,
   type Headers,
   LONGEST_WAIT,
   SOMETHING_WENT_WRONG,
@@ -26,7 +27,9 @@ interface Options {
 const send = (url: string, { timeout = LONGEST_WAIT, ...options }: Options, headers: Headers) =>
   withTimeLimit(timeout, (signal) =>
     readAnswer(url, { ...options, headers, signal }).catch((error) => {
-      throw signal.aborted ? new Error(TIMEOUT_ERROR) : error;
+      log.warn('The workforce-management system gave no answer', error);
+      // The message is shown, and the system's own is English and may name hosts and classes.
+      throw new Error(signal.aborted ? TIMEOUT_ERROR : ERROR_OCCURED);
     }),
   );
 

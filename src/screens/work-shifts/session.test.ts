@@ -1,7 +1,7 @@
 import { wfmWorkShiftsApi } from '@/api/groups/wfmWorkShiftsApi';
 import { getText, setValue } from '@/api/protectedStore';
 import { fetchWithAuth } from '@/api/request';
-import { SOMETHING_WENT_WRONG, TIMEOUT_ERROR } from '@/api/requestParts';
+import { ERROR_OCCURED, SOMETHING_WENT_WRONG, TIMEOUT_ERROR } from '@/api/requestParts';
 import { clearUserData, wfmUserLogout } from '@/api/sessionClearing';
 import { hideErrorMessageAction } from '@/app/store/appSlice';
 import { registeredAction, setPhoneNumberAction, signInWFMAction } from '@/app/store/persistSlice';
@@ -89,6 +89,7 @@ test.each([
   ['an empty success', { text: '' }, SOMETHING_WENT_WRONG],
   ['a refusal', { status: 504, body: { message: 'of the body' } }, SOMETHING_WENT_WRONG],
   ['silence', new Promise<never>(() => undefined), TIMEOUT_ERROR],
+  ['a cut connection', 'no answer' as const, ERROR_OCCURED],
   ['a second 401', { status: 401 }, undefined],
 ])('%s fails the call', async (_case, answer, banner) => {
   const sent = playBackEnd((call) => (isGrant(call) ? granted(NEW) : answer));
