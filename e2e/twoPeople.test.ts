@@ -11,6 +11,7 @@ import {
   heading,
   PASSWORD,
   press,
+  pressBack,
   signIn,
   signOut,
   tab,
@@ -77,7 +78,7 @@ async function workInEveryTab(page: Page) {
   await tab(page, 'Главное').click();
   await openMenu(page, 'ШПД от Весмара');
   await chooseLevel(page, 'Регион', 'моск', /^Москва$/);
-  await page.evaluate(() => dolvenikPhone?.lifecycle?.pressBack());
+  await pressBack(page);
   await press(page, 'Прервать');
   await pushMessage(page);
 }
@@ -87,7 +88,7 @@ test('a seller is thrown out in the midst of a sale; the next seller and a deale
   backEnd,
   provokedErrors,
 }) => {
-  provokedErrors.push(/status of 422/, /401.*SimStatus/);
+  provokedErrors.push(/401.*SimStatus/);
   await page.clock.install();
   await signIn(page, FIRST);
   await workInEveryTab(page);
