@@ -38,6 +38,7 @@ test('a moderator finds an article, sees whom it is for, and follows a tag', asy
   await press(page, 'Область видимости');
   await expect(scope).toContainText('ДилерИП Карпов (5502),ООО «Связь-Регион» (5501).');
   await page.keyboard.press('Escape');
+  await expect(scope).toBeHidden();
 
   await page.getByRole('link', { name: '#бонусы' }).click();
   await expect(heading(page, '#бонусы')).toBeVisible();
