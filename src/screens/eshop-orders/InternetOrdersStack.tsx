@@ -6,7 +6,7 @@ import { AmountSIMInOrderScreen } from './hand-out/AmountSIMInOrderScreen';
 import { InternetOrderManualInputSIMScreen } from './hand-out/InternetOrderManualInputSIMScreen';
 import { InternetOrderSIMInfoScreen } from './hand-out/InternetOrderSIMInfoScreen';
 import { OrdersCommonScreen, OrdersHistoryScreen, OrdersSearchScreen } from './list/OrdersScreens';
-import type { OrderRoutes } from './orderRoutes';
+import type { OrderRoutes } from './routes';
 
 const { Navigator, Screen } = createNativeStackNavigator<OrderRoutes>();
 

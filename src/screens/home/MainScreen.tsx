@@ -19,9 +19,9 @@ import { AuthorityState } from '@/app/store/userSlice';
 import { useSaleKeeper } from '@/screens/sale/model/sellSimClientDataContext';
 import { useSaleStart } from '@/screens/sale/shared/startSale';
 import { MainScreenComponent } from './MainScreenComponent';
-import { useAuthorityState } from './useAuthorityState';
-import { useDiscountMessage } from './useDiscountMessage';
-import { useSellerData } from './useSellerData';
+import { useAuthorityState } from './seller/useAuthorityState';
+import { useDiscountMessage } from './seller/useDiscountMessage';
+import { useSellerData } from './seller/useSellerData';
 
 /** What the seller may sell here: by the token, the outlet, and the operator's word on employees. */
 function useSaleRights(token: TokenData) {

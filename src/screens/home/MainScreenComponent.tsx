@@ -18,10 +18,10 @@ import { RemoteConfigInfoBlocks } from './blocks/RemoteConfigInfoBlocks';
 import { DownloadNotice, NoSaleNotice } from './blocks/SaleNotices';
 import { Statistic } from './blocks/Statistic';
 import { CourierMainScreen } from './CourierMainScreen';
+import { useLaterDownload } from './seller/useLaterDownload';
 import { InternetButtonComponent } from './shared/InternetButtonComponent';
 import { MainScreenButton } from './shared/MainScreenButton';
 import { SoftUpdate } from './shared/SoftUpdate';
-import { useLaterDownload } from './useLaterDownload';
 
 interface MainScreenComponentProps extends Omit<SellerLayoutProps, 'downloadRegula'> {
   isLoading: boolean;

@@ -8,8 +8,8 @@ import { icons } from '@/components/pictures/icons';
 import { Loader } from '@/components/progress/Loader';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme';
+import { Shifts } from './card/Shifts';
 import { EmployeeInfoPopup, OfficeInfoPopup } from './popups/shiftPopups';
-import { Shifts } from './Shifts';
 import { fetchWorkShifts } from './shiftSteps';
 
 const refresh = () => {

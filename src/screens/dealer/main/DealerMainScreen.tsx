@@ -1,6 +1,7 @@
 import { Image, Pressable, ScrollView, StyleSheet } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
+import { useNoPopupOnFocus } from '@/app/navigation/useNoPopupOnFocus';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { PullToRefresh } from '@/components/lists/PullToRefresh';
@@ -14,7 +15,6 @@ import { fonts } from '@/components/theme/fonts';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { SoftUpdate } from '@/screens/home/shared/SoftUpdate';
 import { LogoutPopup } from '@/screens/sign-in/popups/LogoutPopup';
-import { useNoPopupOnFocus } from '../common/useNoPopupOnFocus';
 import { getAvailablePagesAction } from '../portalState';
 import { DealerMainScreenLoadingMenuComponent, DealerMainScreenMenuRow } from './MenuRows';
 import { menuRows } from './menu';

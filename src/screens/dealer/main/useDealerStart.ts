@@ -10,7 +10,7 @@ import { useTimesToRepeat } from '@/api/device/connectionReturn';
 import { whileWanted } from '@/api/latestOnly';
 import { trackEvent } from '@/app/analytics/analytics';
 import { store, useAppSelector } from '@/app/store/store';
-import { loadProfilePhoto } from '../common/profilePhoto';
+import { loadProfilePhoto } from '../look-ups/profilePhoto';
 import { dealerFailure } from '../model/dealerRecords';
 import { getAvailablePagesAction } from '../portalState';
 

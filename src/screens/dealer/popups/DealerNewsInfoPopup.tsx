@@ -5,10 +5,10 @@ import { SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { useAppSelector } from '@/app/store/store';
 import { TextStyled } from '@/components/text/TextStyled';
-import { DealerDetailsInfoListItem, InfoSheet } from '../common/InfoSheet';
-import { useLookUp } from '../common/useLookUp';
+import { useLookUp } from '../look-ups/useLookUp';
 import type { DealerArticle } from '../model/articles';
 import { visibilityScope } from '../news/visibilityScope';
+import { DealerDetailsInfoListItem, InfoSheet } from './InfoSheet';
 
 const NAME = POPUP_NAMES.DEALER_NEWS_INFO_POPUP;
 

@@ -11,7 +11,7 @@ import { Select } from '@/components/fields/Select';
 import { Popup } from '@/components/popups/Popup';
 import { TextStyled } from '@/components/text/TextStyled';
 import { style } from '@/components/theme/style';
-import { DealerMonthFilter } from '../common/DealerMonthFilter';
+import { DealerMonthFilter } from '../choices/DealerMonthFilter';
 import { REPORT_FORMING_POPUP, REPORTS_DEALER } from '../model/analyticsLevels';
 import type { DealerSubunit } from '../model/dealerRecords';
 import type { DealerReportDescriptor } from '../model/dealerReports';

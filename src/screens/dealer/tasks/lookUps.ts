@@ -1,7 +1,7 @@
 import { dealerTasksApi } from '@/api/groups/dealerTasksApi';
 import { dealerUser } from '@/api/groups/dealerUser';
-import { loadProfilePhoto } from '../common/profilePhoto';
-import { useLookUp } from '../common/useLookUp';
+import { loadProfilePhoto } from '../look-ups/profilePhoto';
+import { useLookUp } from '../look-ups/useLookUp';
 
 export const useUserRecord = (userId?: number) =>
   useLookUp(

@@ -13,7 +13,6 @@ import { TextStyled } from '@/components/text/TextStyled';
 import { isCanGiveOrder } from '../model/orderStatus';
 import { OrderStatus } from '../OrderStatus';
 import { orderDay } from '../orderDay';
-import { useOrderParams, useOrdersNavigation } from '../orderRoutes';
 import {
   CancelInternetOrderPopup,
   type CancelReason,
@@ -22,6 +21,7 @@ import {
 import { ContactWithClientPopup } from '../popups/ContactWithClientPopup';
 import { DeliveryAddressPopup } from '../popups/DeliveryAddressPopup';
 import { InternetOrdersSupportPopup } from '../popups/InternetOrdersSupportPopup';
+import { useOrderParams, useOrdersNavigation } from '../routes';
 import { cancelOrder } from './cancelOrder';
 import { OrderCompound } from './OrderCompound';
 import { useGiveOrder } from './useGiveOrder';

@@ -13,7 +13,7 @@ import { style } from '@/components/theme/style';
 import { appLifecycle } from '@/platform/appLifecycle';
 import { useSaleEnd } from '@/screens/sale/shared/startSale';
 import { loadOrder } from '../loadOrder';
-import { useOrderParams, useOrdersNavigation } from '../orderRoutes';
+import { useOrderParams, useOrdersNavigation } from '../routes';
 
 const ID = 'OrderIsCancelledScreen';
 const name = POPUP_NAMES.ORDER_IS_CANCELLED_POPUP;

@@ -4,7 +4,7 @@ import { cardEntryRoute } from '../hand-out/cardEntryRoute';
 import type { EshopOrder } from '../model/eshopOrder';
 import { hasSeveralItems } from '../model/handOut';
 import { clearScannedSIMAction, setCurrentOrderAction } from '../model/internetOrdersSlice';
-import { useOrdersNavigation } from '../orderRoutes';
+import { useOrdersNavigation } from '../routes';
 
 /** The step with which the hand-out of an order begins. */
 export function useGiveOrder(order: EshopOrder) {

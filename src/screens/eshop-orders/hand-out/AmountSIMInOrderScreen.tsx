@@ -9,7 +9,7 @@ import { ErrorBlock } from '@/screens/home/shared/ErrorBlock';
 import { useSale } from '@/screens/sale/model/sellSimClientDataContext';
 import { type OrderSimRow, orderSimRows, TOTAL_INTERNET_ORDERS_STEPS } from '../model/handOut';
 import { clearScannedSIMAction, deleteScannedSIMbyICCAction } from '../model/internetOrdersSlice';
-import { useOrdersNavigation } from '../orderRoutes';
+import { useOrdersNavigation } from '../routes';
 import { cardEntryRoute } from './cardEntryRoute';
 import { OrderCard } from './OrderCard';
 

@@ -11,8 +11,8 @@ import { testId } from '@/components/testId';
 import { useSale } from '@/screens/sale/model/sellSimClientDataContext';
 import { SaleFrame } from '@/screens/sale/shared/SaleFrame';
 import { TOTAL_INTERNET_ORDERS_STEPS } from '../model/handOut';
-import { useOrderParams, useOrdersNavigation } from '../orderRoutes';
 import { ChooseAnotherSIMPopup, UnableToIssueSIMPopup } from '../popups/CardRefusalPopups';
+import { useOrderParams, useOrdersNavigation } from '../routes';
 import { takeCardIntoOrder } from '../shared/takeCardIntoOrder';
 import { cardEntryRoute } from './cardEntryRoute';
 

@@ -10,8 +10,8 @@ import { formatToICC, shownNumber } from '@/components/text/textFormatters';
 import { CardAction } from '@/screens/sale/shared/CardAction';
 import { Fact } from '@/screens/sale/shared/Fact';
 import { deleteScannedSIMbyICCAction } from '../model/internetOrdersSlice';
-import { useOrderParams, useOrdersNavigation } from '../orderRoutes';
 import { ConfirmDeleteSIMinOrderPopup } from '../popups/ConfirmDeleteSIMinOrderPopup';
+import { useOrderParams, useOrdersNavigation } from '../routes';
 import { cardEntryRoute } from './cardEntryRoute';
 
 const ID = 'InternetOrderSIMInfoScreen';

@@ -8,7 +8,7 @@ import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING, style } from '@/components/theme/style';
 import { loadOrder } from '../loadOrder';
-import { useOrdersNavigation } from '../orderRoutes';
+import { useOrdersNavigation } from '../routes';
 import { daySections } from './daySections';
 import { OrderItem } from './OrderItem';
 import type { OrdersState } from './useInternetOrders';

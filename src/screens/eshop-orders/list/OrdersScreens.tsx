@@ -11,7 +11,7 @@ import { useDelayedSearch } from '@/components/search/useDelayedSearch';
 import { testId } from '@/components/testId';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { OrdersStatistic } from '@/screens/home/shared/OrdersStatistic';
-import { useOrdersNavigation } from '../orderRoutes';
+import { useOrdersNavigation } from '../routes';
 import { OrdersList } from './OrdersList';
 import { PREFIX_ORDER, useInternetOrders } from './useInternetOrders';
 

@@ -8,7 +8,7 @@ import { loadUserDataAction, setOutletCode } from '@/app/store/userSlice';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
 import { tokenOf } from '@/testing/token';
-import { useDiscountMessage } from '../useDiscountMessage';
+import { useDiscountMessage } from '../seller/useDiscountMessage';
 import { OutletComponent } from './OutletComponent';
 
 beforeEach(async () => {

@@ -3,7 +3,7 @@ import { colors } from '@/app/config/colors';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
 import { Shimmer } from '@/components/progress/Shimmer';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { Bar, PicturePlace } from '../Placeholders';
+import { Bar, PicturePlace } from '../card/Placeholders';
 import { AdjacentNewsHeading } from './AdjacentNewsBlock';
 
 const Texts = () => (

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '@/components/progress/Shimmer';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { Bar, PicturePlace } from '../Placeholders';
+import { Bar, PicturePlace } from '../card/Placeholders';
 
 /** A card that is still to come. */
 export const NewsItemLoadingComponent = () => (

@@ -20,7 +20,7 @@ import { SuggestionList } from '../shared/document/SuggestionList';
 import { useDocumentScanner } from '../shared/document/useDocumentScanner';
 import { useScanOffer } from '../shared/document/useScanOffer';
 import { SaleFrame } from '../shared/SaleFrame';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 import { addressOfSuggestion, isStampOfUse, searchTextOf } from './clientAddress';
 import { useAddressSearch } from './useAddressSearch';
 

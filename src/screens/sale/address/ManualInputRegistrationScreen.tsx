@@ -14,7 +14,7 @@ import { useSale } from '../model/sellSimClientDataContext';
 import { FieldPlace, SellSIMScrollView } from '../shared/document/SellSIMScrollView';
 import { useDocumentScanner } from '../shared/document/useDocumentScanner';
 import { SaleFrame } from '../shared/SaleFrame';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 import { addressOfTyped, type TypedAddress, typedAddressOf } from './clientAddress';
 
 const SCREEN = 'ManualInputRegistrationScreen';

@@ -6,7 +6,7 @@ import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { saveAgreementsAction } from '../model/sellSimSlice';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 import { DocumentWrapper } from './DocumentWrapper';
 
 const SCREEN = 'AdditionalAgreementsScreen';

@@ -9,7 +9,7 @@ import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import type { ContractDocument } from '../model/saleRoutes';
 import { SaleFrame } from '../shared/SaleFrame';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 import { useContractDocuments } from './useContractDocuments';
 
 const SCREEN = 'AgreementsScreen';

@@ -11,7 +11,7 @@ import { useSale } from '../model/sellSimClientDataContext';
 import { FieldError } from '../shared/document/FieldError';
 import { FormTitle } from '../shared/document/SellSIMScrollView';
 import { SaleFrame } from '../shared/SaleFrame';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 
 const SCREEN = 'DocumentsByMailScreen';
 

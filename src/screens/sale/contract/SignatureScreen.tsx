@@ -12,8 +12,8 @@ import { TextStyled } from '@/components/text/TextStyled';
 import { style } from '@/components/theme/style';
 import { useSale, useSaleData } from '../model/sellSimClientDataContext';
 import { signedCardsOf } from '../model/signedCards';
-import { fullNameOf, SignaturePage } from '../shared/SignaturePage';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
+import { fullNameOf, SignaturePage } from './SignaturePage';
 import { cardsTextOf, routeAfterSigning, signedRecordOf } from './signedSale';
 
 const SCREEN = 'SignatureScreen';

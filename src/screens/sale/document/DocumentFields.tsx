@@ -16,7 +16,7 @@ import {
 import { DepartmentCodeField } from '../shared/document/DepartmentCodeField';
 import { GenderSelection } from '../shared/document/GenderSelection';
 import { FieldPlace } from '../shared/document/SellSIMScrollView';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 import { CitizenshipField } from './CitizenshipField';
 import { canRenderDepartmentsHints, type DocumentForm } from './documentForm';
 import {

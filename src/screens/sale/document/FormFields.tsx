@@ -4,7 +4,7 @@ import { testId } from '@/components/testId';
 import { createDate, PickDataMethod } from '../model/documentDates';
 import { DateField, type DateName } from '../shared/document/DateFields';
 import { FieldPlace } from '../shared/document/SellSIMScrollView';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 import type { DocumentForm, FormEvent, TextName } from './documentForm';
 
 export const FORM = 'PassportInputScreen.PassportInputScreenComponent';

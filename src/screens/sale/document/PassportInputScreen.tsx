@@ -17,7 +17,7 @@ import { type DateName, DocumentCalendar } from '../shared/document/DateFields';
 import { FieldPlace, SellSIMScrollView } from '../shared/document/SellSIMScrollView';
 import { useScanOffer } from '../shared/document/useScanOffer';
 import { SaleFrame } from '../shared/SaleFrame';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 import { DocumentFields } from './DocumentFields';
 import { DocumentSelection } from './DocumentSelection';
 import { FORM } from './FormFields';

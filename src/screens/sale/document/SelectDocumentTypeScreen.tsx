@@ -8,7 +8,7 @@ import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { documentTypes } from '../model/documentTypes';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 
 const SCREEN = 'SelectDocumentTypeScreen';
 

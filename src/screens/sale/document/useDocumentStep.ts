@@ -14,7 +14,7 @@ import type { RecognisedDocument } from '../model/readerResults';
 import { useSale } from '../model/sellSimClientDataContext';
 import { signedCardsOf } from '../model/signedCards';
 import { useDocumentScanner } from '../shared/document/useDocumentScanner';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 import { checkFields } from './checkFields';
 import { refusalOfSale, reportCorrections } from './clearance';
 import { documentFormReducer, formOf, pickMethodOf } from './documentForm';

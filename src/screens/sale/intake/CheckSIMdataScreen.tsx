@@ -17,7 +17,7 @@ import { ALLOW_CAMERA_ACCESS } from '../model/simVocabulary';
 import { CardAction } from '../shared/CardAction';
 import { Fact } from '../shared/Fact';
 import { SaleFrame } from '../shared/SaleFrame';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 
 const ID = 'CheckSIMdataScreen';
 

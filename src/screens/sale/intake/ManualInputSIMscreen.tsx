@@ -9,7 +9,7 @@ import { underLoader } from '@/app/store/underLoader';
 import { ALLOW_CAMERA_ACCESS } from '../model/simVocabulary';
 import { availableCard } from '../shared/availableCard';
 import { withFreshStart } from '../shared/startSale';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 import { ManualInputSIMscreenComponent } from './ManualInputSIMscreenComponent';
 import {
   identificationOf,

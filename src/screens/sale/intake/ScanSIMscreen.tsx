@@ -22,7 +22,7 @@ import {
 import { useSaleData } from '../model/sellSimClientDataContext';
 import { afterClosing } from '../popups/afterClosing';
 import { withFreshStart } from '../shared/startSale';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 import { useCardReading } from './useCardReading';
 import { Viewfinder } from './Viewfinder';
 

@@ -14,7 +14,7 @@ import { MAX_SIM_COUNT } from '../model/simVocabulary';
 import { AddSimOptionsPopup } from '../popups/AddSimOptionsPopup';
 import { SaleFrame } from '../shared/SaleFrame';
 import { intakeRoute, withFreshStart } from '../shared/startSale';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 import { AddSimButton, ScanSimButton } from './OrderButtons';
 import { OrderList } from './OrderList';
 import { canBeSubmitted, cardOf } from './orderCards';

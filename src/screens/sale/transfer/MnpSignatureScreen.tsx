@@ -8,10 +8,10 @@ import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { TextStyled } from '@/components/text/TextStyled';
 import { formatToPhoneNumber } from '@/components/text/textFormatters';
+import { fullNameOf, SignaturePage } from '../contract/SignaturePage';
 import { isInformationOf } from '../model/saleRecord';
 import { useSale, useSaleData } from '../model/sellSimClientDataContext';
-import { fullNameOf, SignaturePage } from '../shared/SignaturePage';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 import { dayInDigits, timeOf } from './portingTime';
 import { failedTransfer, transferRequest } from './transferRequest';
 

@@ -18,8 +18,8 @@ import { formatToPhoneNumber, PHONE_DIGITS } from '@/components/text/textFormatt
 import { afterClosing } from '../popups/afterClosing';
 import { ScanDocumentHintPopup } from '../popups/ScanDocumentHintPopup';
 import { SaleFrame } from '../shared/SaleFrame';
-import { useSaleStep } from '../shared/useSaleStep';
 import { validatePhoneNumber } from '../shared/validatePhoneNumber';
+import { useSaleStep } from '../useSaleStep';
 import { PhoneField } from './PhoneField';
 import { useMnpInfo } from './useMnpInfo';
 

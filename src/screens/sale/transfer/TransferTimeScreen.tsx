@@ -13,7 +13,7 @@ import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { SaleFrame } from '../shared/SaleFrame';
-import { useSaleStep } from '../shared/useSaleStep';
+import { useSaleStep } from '../useSaleStep';
 import { dayInWords, portingDateOf, timeOf } from './portingTime';
 import { trackTime } from './trackTime';
 import { useMnpInfo } from './useMnpInfo';

@@ -10,13 +10,13 @@ import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { Tabs } from '@/components/controls/Tabs';
 import { icons } from '@/components/pictures/icons';
 import { HORIZONTAL_PAGE_PADDING, style } from '@/components/theme/style';
-import { DealerFilterTemplateComponent } from '../../common/DealerFilterTemplateComponent';
 import { MB_KPI_DEALER } from '../../model/analyticsLevels';
 import type { DealerFilterDescriptor } from '../../model/dealerFilters';
 import { DealerReportTypeId } from '../../model/dealerReports';
 import { showFormingReports } from '../../reports/DealerDownloadReportPopup';
 import { createReportTask } from '../../reports/formingReports';
 import { getFiltersValueForShow, selectKpiPanel } from '../filters/kpiFilters';
+import { DealerFilterTemplateComponent } from './DealerFilterTemplateComponent';
 import { daysOf, monthName, type Period, periodDescriptor } from './period';
 
 interface MonobrandFiltersProps {

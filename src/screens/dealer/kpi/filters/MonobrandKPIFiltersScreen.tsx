@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
+import { useNoPopupOnFocus } from '@/app/navigation/useNoPopupOnFocus';
 import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
@@ -10,9 +11,8 @@ import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
-import { SelectWithSearchPopup } from '../../common/SelectWithSearchPopup';
-import { showListPopupAction } from '../../common/SheetList';
-import { useNoPopupOnFocus } from '../../common/useNoPopupOnFocus';
+import { SelectWithSearchPopup } from '../../choices/SelectWithSearchPopup';
+import { showListPopupAction } from '../../choices/SheetList';
 import { FILTER, MB_KPI_DEALER } from '../../model/analyticsLevels';
 import { DealerFilterType } from '../../model/dealerFilters';
 import {

@@ -1,6 +1,6 @@
 import { POPUP_NAMES, type PopupName } from '@/app/config/popupNames';
 import type { RootState } from '@/app/store/store';
-import { namesOf } from '../../common/valueChoice';
+import { namesOf } from '../../choices/valueChoice';
 import type {
   DealerFilterDescriptor,
   DealerFilterEntry,

@@ -6,7 +6,7 @@ import { useAppDispatch } from '@/app/store/store';
 import { Select } from '@/components/fields/Select';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { style } from '@/components/theme/style';
-import { showListPopupAction } from '../../common/SheetList';
+import { showListPopupAction } from '../../choices/SheetList';
 import type { MonobrandNotificationOption } from '../../model/kpi';
 import type { RuleOptions } from './rulesCalls';
 import { type EditableRule, withForecast } from './rulesForm';

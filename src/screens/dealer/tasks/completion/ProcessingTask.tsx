@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/components/buttons/Button';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { getFullNameUserOrGroup } from '../../common/people';
+import { getFullNameUserOrGroup } from '../../look-ups/people';
 import { getDecisionTitle, getProcessTitle, PROCESS_RESPONSIBLE } from '../titles';
 import { ProcessingTaskField, ResponsibleAvatar } from './SheetRow';
 import { report } from './sendStep';

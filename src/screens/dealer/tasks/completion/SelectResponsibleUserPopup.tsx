@@ -10,15 +10,15 @@ import { Popup } from '@/components/popups/Popup';
 import { Loader } from '@/components/progress/Loader';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING, style } from '@/components/theme/style';
+import { NothingFound, SheetList } from '../../choices/SheetList';
+import { type AskForUsers, isWorthSearching, usePagedUsers } from '../../choices/usePagedUsers';
 import {
   contains,
   fullNameOf,
   getFullNameUserOrGroup,
   keyOfResponsible,
-} from '../../common/people';
-import { NothingFound, SheetList } from '../../common/SheetList';
-import { KeptLookUps, useLookUp } from '../../common/useLookUp';
-import { type AskForUsers, isWorthSearching, usePagedUsers } from '../../common/usePagedUsers';
+} from '../../look-ups/people';
+import { KeptLookUps, useLookUp } from '../../look-ups/useLookUp';
 import { dealerUserData, type Responsible } from '../../model/tasks';
 import { getProcessTitle, PROCESS_RESPONSIBLE } from '../titles';
 import { ChoiceRow, ResponsibleAvatar } from './SheetRow';

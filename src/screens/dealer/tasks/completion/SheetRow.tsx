@@ -6,7 +6,7 @@ import { fieldLabel } from '@/components/fields/fieldLabel';
 import { icons } from '@/components/pictures/icons';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { isDealerUserDataObj } from '../../common/people';
+import { isDealerUserDataObj } from '../../look-ups/people';
 import type { Responsible } from '../../model/tasks';
 import { DetailsTaskUserAvatar } from '../avatars';
 

@@ -4,7 +4,7 @@ import { hidePopupAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { store, useAppDispatch } from '@/app/store/store';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
-import { showListPopupAction } from '../../common/SheetList';
+import { showListPopupAction } from '../../choices/SheetList';
 import type { DealerTask, DealerUserTask, Responsible } from '../../model/tasks';
 import { PROCESS_RESPONSIBLE } from '../titles';
 import { ChooseTaskProcessPopup } from './ChooseTaskProcessPopup';

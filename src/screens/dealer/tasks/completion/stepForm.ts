@@ -1,4 +1,4 @@
-import { fullNameOf, isDealerUserDataObj } from '../../common/people';
+import { fullNameOf, isDealerUserDataObj } from '../../look-ups/people';
 import type { CompletionBody, DealerUserTask, Responsible } from '../../model/tasks';
 import { PROCESS_DECISION, PROCESS_RESPONSIBLE } from '../titles';
 

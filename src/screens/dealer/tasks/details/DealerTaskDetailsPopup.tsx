@@ -1,7 +1,7 @@
 import { POPUP_NAMES } from '@/app/config/popupNames';
-import { DealerDetailsInfoListItem, InfoSheet } from '../../common/InfoSheet';
-import { fullNameOf } from '../../common/people';
+import { fullNameOf } from '../../look-ups/people';
 import type { DealerTask } from '../../model/tasks';
+import { DealerDetailsInfoListItem, InfoSheet } from '../../popups/InfoSheet';
 import { formatTaskTime } from '../taskTimes';
 
 const DATE_AND_TIME = 'dd.MM.yyyy, HH:mm';

@@ -9,7 +9,7 @@ import { icons } from '@/components/pictures/icons';
 import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
 import { style } from '@/components/theme/style';
-import { showListPopupAction } from '../../common/SheetList';
+import { showListPopupAction } from '../../choices/SheetList';
 import { TASKS_DEALER } from '../../model/analyticsLevels';
 import { TaskCompletion } from '../completion/TaskCompletion';
 import type { DealerTasksRoutes } from '../routes';

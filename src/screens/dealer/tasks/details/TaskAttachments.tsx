@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { dealerFilesApi } from '@/api/groups/dealerFilesApi';
 import { SOURCES } from '@/api/requestParts';
 import { FilePreview } from '@/screens/news/shared/FilePreview';
-import { useLookUp } from '../../common/useLookUp';
+import { useLookUp } from '../../look-ups/useLookUp';
 
 /** The files of a task, each as soon as it is known; one that is not stays away. */
 export function TaskAttachments({

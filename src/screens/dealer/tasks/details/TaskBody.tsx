@@ -6,7 +6,7 @@ import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
 import { style } from '@/components/theme/style';
-import { fullNameOf } from '../../common/people';
+import { fullNameOf } from '../../look-ups/people';
 import type { DealerTask, DealerUserTask } from '../../model/tasks';
 import { TaskItemUserAvatar } from '../avatars';
 import { TaskFields } from '../fields/TaskFields';

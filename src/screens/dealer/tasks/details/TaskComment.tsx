@@ -4,7 +4,7 @@ import { TextStyled } from '@/components/text/TextStyled';
 import { style } from '@/components/theme/style';
 import { HtmlView } from '@/platform/htmlView';
 import { getNewsArticleHtml } from '@/screens/news/shared/articlePage';
-import { fullNameOf } from '../../common/people';
+import { fullNameOf } from '../../look-ups/people';
 import type { DealerUserTask } from '../../model/tasks';
 import { DetailsTaskUserAvatar } from '../avatars';
 import { TaskField } from '../fields/TaskField';

@@ -6,7 +6,7 @@ import { useLatestOnly } from '@/api/latestOnly';
 import { SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { useLookUp } from '../../common/useLookUp';
+import { useLookUp } from '../../look-ups/useLookUp';
 import type { DealerTask, DealerUserTask } from '../../model/tasks';
 import { completedSteps, stepOfUser } from './steps';
 

@@ -1,5 +1,5 @@
 import { dealerTasksApi } from '@/api/groups/dealerTasksApi';
-import { useLookUp } from '../../common/useLookUp';
+import { useLookUp } from '../../look-ups/useLookUp';
 
 const LISTS = {
   consultingSubjects: {

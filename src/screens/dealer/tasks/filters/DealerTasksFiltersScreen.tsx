@@ -15,10 +15,10 @@ import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { style } from '@/components/theme/style';
-import { SelectWithSearchPopup } from '../../common/SelectWithSearchPopup';
-import { showListPopupAction } from '../../common/SheetList';
-import { useLookUp } from '../../common/useLookUp';
-import { namesOf } from '../../common/valueChoice';
+import { SelectWithSearchPopup } from '../../choices/SelectWithSearchPopup';
+import { showListPopupAction } from '../../choices/SheetList';
+import { namesOf } from '../../choices/valueChoice';
+import { useLookUp } from '../../look-ups/useLookUp';
 import { FILTER, TASKS_DEALER } from '../../model/analyticsLevels';
 import type { DealerFilterValue } from '../../model/dealerFilters';
 import {

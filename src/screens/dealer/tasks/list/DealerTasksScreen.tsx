@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { dealerTasksApi } from '@/api/groups/dealerTasksApi';
 import { trackEvent } from '@/app/analytics/analytics';
+import { useNoPopupOnFocus } from '@/app/navigation/useNoPopupOnFocus';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { PaginatedFlatList } from '@/components/lists/PaginatedFlatList';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
@@ -11,8 +12,7 @@ import { SEARCH_BAR_HEIGHT, SlidingSearchBar } from '@/components/search/Sliding
 import { useDelayedSearch } from '@/components/search/useDelayedSearch';
 import { useSlidingSearchBar } from '@/components/search/useSlidingSearchBar';
 import { testId } from '@/components/testId';
-import { KeptLookUps } from '../../common/useLookUp';
-import { useNoPopupOnFocus } from '../../common/useNoPopupOnFocus';
+import { KeptLookUps } from '../../look-ups/useLookUp';
 import { TASKS_DEALER } from '../../model/analyticsLevels';
 import { resetPanelFiltersByPanelKeyAction } from '../../model/dealerFiltersSlice';
 import type { DealerTaskListItem } from '../../model/tasks';

@@ -4,7 +4,7 @@ import { SeparatorLine } from '@/components/page/SeparatorLine';
 import { icons } from '@/components/pictures/icons';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { getFirstNameFromFullName } from '../../common/people';
+import { getFirstNameFromFullName } from '../../look-ups/people';
 import type { DealerUserDetailInfo } from '../../model/dealerRecords';
 import type { DealerTaskListItem } from '../../model/tasks';
 import { TaskItemUserAvatar } from '../avatars';

@@ -6,8 +6,8 @@ import { ScalableImage } from '@/components/pictures/ScalableImage';
 import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { newsService } from './newsService';
-import type { CategoryBadge } from './shared/summaries';
+import { newsService } from '../newsService';
+import type { CategoryBadge } from '../shared/summaries';
 
 export const NewsCategoryBadge = ({ category }: { category?: CategoryBadge }) =>
   category?.title ? (

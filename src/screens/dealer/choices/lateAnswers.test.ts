@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useLookUp } from './useLookUp';
+import { useLookUp } from '../look-ups/useLookUp';
 import { type UsersPage, usePagedUsers } from './usePagedUsers';
 
 beforeEach(() => jest.useFakeTimers());

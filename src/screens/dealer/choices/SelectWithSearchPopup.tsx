@@ -6,11 +6,11 @@ import type { PopupName } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { Popup } from '@/components/popups/Popup';
+import { contains, convertConcernedUsersIntoFilterItem } from '../look-ups/people';
+import { useLookUp } from '../look-ups/useLookUp';
 import { FILTER } from '../model/analyticsLevels';
 import type { DealerFilterEntry, DealerFilterValue } from '../model/dealerFilters';
-import { contains, convertConcernedUsersIntoFilterItem } from './people';
 import { type Choice, SelectWithSearchPopupComponent } from './SelectWithSearchPopupComponent';
-import { useLookUp } from './useLookUp';
 import { isWorthSearching, usePagedUsers } from './usePagedUsers';
 import { toggled } from './valueChoice';
 

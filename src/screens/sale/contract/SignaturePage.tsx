@@ -9,7 +9,7 @@ import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import type { ClientInfo } from '../model/saleRecord';
 import { useSale, useSaleData } from '../model/sellSimClientDataContext';
-import { SaleFrame } from './SaleFrame';
+import { SaleFrame } from '../shared/SaleFrame';
 
 interface SignaturePageProps {
   mainTitle: string;

@@ -4,9 +4,9 @@ import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
+import type { ArticleId } from '../model/articles';
+import { newsDateText } from '../newsTexts';
 import { likeNewsAction, unlikeNewsAction } from './likes';
-import type { ArticleId } from './model/articles';
-import { newsDateText } from './newsTexts';
 
 interface LikesProps {
   articleId: ArticleId;

@@ -5,8 +5,8 @@ import { icons } from '@/components/pictures/icons';
 import { Dots } from '@/components/progress/Dots';
 import { TextStyled } from '@/components/text/TextStyled';
 import { colors, HORIZONTAL_PAGE_PADDING } from '@/components/theme';
-import { Shift } from './card/Shift';
-import type { WorkShift, WorkShiftsDashboard } from './model/workShift';
+import type { WorkShift, WorkShiftsDashboard } from '../model/workShift';
+import { Shift } from './Shift';
 
 /** The cards of the shifts, a page each. */
 export function Shifts({ workShifts: { current, next } }: { workShifts: WorkShiftsDashboard }) {

@@ -5,7 +5,7 @@ import { trackEvent } from '@/app/analytics/analytics';
 import { updateLikedNewsAction } from '@/app/store/newsSlice';
 import type { AppDispatch } from '@/app/store/store';
 import { log } from '@/platform/log';
-import type { ArticleId } from './model/articles';
+import type { ArticleId } from '../model/articles';
 
 const changeLike =
   (userLike: boolean) =>

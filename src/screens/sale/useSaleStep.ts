@@ -1,8 +1,8 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { trackEvent } from '@/app/analytics/analytics';
-import type { PassportInputParams, TwinRoutes } from '../model/saleRoutes';
-import { placeOf, roadOf, type SaleStep } from '../model/saleSteps';
-import { useSale, useSaleData } from '../model/sellSimClientDataContext';
+import type { PassportInputParams, TwinRoutes } from './model/saleRoutes';
+import { placeOf, roadOf, type SaleStep } from './model/saleSteps';
+import { useSale, useSaleData } from './model/sellSimClientDataContext';
 
 /** What a step does differently in a sale, a number transfer and a hand-out. */
 export function useSaleStep(step: SaleStep) {
