@@ -1,7 +1,7 @@
 import { chromium } from '@playwright/test';
 import { signInAsDealer } from '../e2e/dealer';
 import { longDashboard } from '../e2e/longDashboard';
-import { press } from '../e2e/signIn';
+import { press } from '../e2e/screen';
 import { controlOf } from '../local-backend/control';
 import { startServer } from '../local-backend/server';
 import { browserVersion } from '../scripts/browserVersion';

@@ -1,7 +1,8 @@
 import { type BrowserContext, chromium, type Page } from '@playwright/test';
 import { chooseAddress, enterEmail, field, fillPassport, signContract } from '../e2e/clientSteps';
 import { beginSale } from '../e2e/sale';
-import { enterCode, press } from '../e2e/signIn';
+import { press } from '../e2e/screen';
+import { enterCode } from '../e2e/signIn';
 import { startServer } from '../local-backend/server';
 import { browserVersion } from '../scripts/browserVersion';
 import { chromiumOptions, provideChromium } from '../scripts/chromium';

@@ -10,19 +10,8 @@ import {
   walkToSignature,
 } from './clientSteps';
 import { beginSale, sentTo } from './sale';
-import {
-  chooseCode,
-  enterNumber,
-  enterPassword,
-  heading,
-  press,
-  pressBack,
-  SELLER,
-  setSensor,
-  signIn,
-  tab,
-  text,
-} from './signIn';
+import { heading, press, pressBack, tab, text } from './screen';
+import { chooseCode, enterNumber, enterPassword, SELLER, setSensor, signIn } from './signIn';
 
 const TYPED_FORM = 'Ввести адрес без проверки в справочнике';
 

@@ -1,8 +1,9 @@
 /** The steps of a sale from the client's document to the signature, on a phone that can't scan. */
+
 import type { Page } from '@playwright/test';
 import { expect } from './app';
 import { pageTime } from './clock';
-import { heading, press } from './signIn';
+import { heading, press } from './screen';
 
 /** A field on the screen that is seen; a date's title may go on in brackets. */
 export const field = (page: Page, title: string) =>

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect } from './app';
-import { enterCode, heading, PASSWORD, press, setSensor } from './signIn';
+import { heading, press } from './screen';
+import { enterCode, PASSWORD, setSensor } from './signIn';
 
 /** The accounts of the local back end. */
 export const DEALER = 'orlova@dealer.example';

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { type BackEnd, expect, test } from './app';
 import { CENTRAL_FUNCTION, signInAsDealer } from './dealer';
 import { longDashboard } from './longDashboard';
-import { button, heading, press, tab, text } from './signIn';
+import { button, heading, press, tab, text } from './screen';
 
 const connections = (page: Page) => button(page, /^Подключения/);
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 import { MODERATOR, signInAsDealer } from './dealer';
-import { heading, press, tab, text } from './signIn';
+import { heading, press, tab, text } from './screen';
 
 const card = (page: Page, title: string | RegExp) =>
   page.getByRole('link', { name: title }).filter({ visible: true });

@@ -10,7 +10,8 @@ import {
   openDealerSide,
   signInAsDealer,
 } from './dealer';
-import { button, enterCode, heading, press, pressBack, tab, text } from './signIn';
+import { button, heading, press, pressBack, tab, text } from './screen';
+import { enterCode } from './signIn';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 

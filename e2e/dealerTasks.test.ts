@@ -2,7 +2,8 @@ import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './app';
 import { pageTime } from './clock';
 import { CENTRAL_FUNCTION, MODERATOR, signInAsDealer } from './dealer';
-import { enterCode, heading, press, pressBack, tab, text } from './signIn';
+import { heading, press, pressBack, tab, text } from './screen';
+import { enterCode } from './signIn';
 
 const row = (page: Page, taskId: number) =>
   page.getByRole('button', { name: new RegExp(`№ ${taskId}`) });

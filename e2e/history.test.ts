@@ -1,5 +1,6 @@
 import { expect, test } from './app';
-import { heading, press, signIn, text } from './signIn';
+import { heading, press, text } from './screen';
+import { signIn } from './signIn';
 
 // The months of the played sales are those of UTC.
 test.use({ timezoneId: 'UTC' });

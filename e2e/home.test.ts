@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 import { doubleTap } from './clock';
-import { button, heading, press, signIn, text } from './signIn';
+import { button, heading, press, text } from './screen';
+import { signIn } from './signIn';
 
 // The months of the played sales are those of UTC.
 test.use({ timezoneId: 'UTC' });

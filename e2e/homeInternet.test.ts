@@ -12,20 +12,15 @@ import {
   option,
   passAddress,
 } from './homeInternet';
+import { box, heading, press, pressBack, tab, text } from './screen';
 import {
-  box,
   chooseCode,
   enterCode,
   enterNumber,
   enterPassword,
-  heading,
-  press,
-  pressBack,
   SELLER,
   setSensor,
   signIn,
-  tab,
-  text,
 } from './signIn';
 
 const NEW_ORDER = 'Домашний интернет от Kumra';

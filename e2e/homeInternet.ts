@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type BackEnd, expect } from './app';
-import { heading, press } from './signIn';
+import { heading, press } from './screen';
 
 /** Earlier steps stay mounted; this is the field of the one in front. */
 export const field = (page: Page, name: string) =>

@@ -1,6 +1,7 @@
 import { expect, test } from './app';
 import { openMenu, queriesTo } from './homeInternet';
-import { heading, press, signIn, text } from './signIn';
+import { heading, press, text } from './screen';
+import { signIn } from './signIn';
 
 test('the journal tells of a refusal, comes with the connection, and grows to the first order', async ({
   page,

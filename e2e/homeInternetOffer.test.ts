@@ -3,7 +3,8 @@ import { expect, test } from './app';
 import { signContract, walkToSignature } from './clientSteps';
 import { field, option, passAddress, queriesTo } from './homeInternet';
 import { addCard, beginSale } from './sale';
-import { heading, press, signIn, text } from './signIn';
+import { heading, press, text } from './screen';
+import { signIn } from './signIn';
 
 async function sellTwoCards(page: Page) {
   await beginSale(page);

@@ -5,7 +5,8 @@ import { expect, test } from './app';
 import { drawSignature, signContract, walkToSignature } from './clientSteps';
 import { doubleTap } from './clock';
 import { addCard, beginSale, NEW_NUMBER_CARD, order, STOCK_CARD, scan, sentTo } from './sale';
-import { enterCode, heading, press, signIn, signInAtIdentityServer, text } from './signIn';
+import { heading, press, text } from './screen';
+import { enterCode, signIn, signInAtIdentityServer } from './signIn';
 
 const TAKES_PAYMENTS = '9580000021';
 const EMPLOYEE = '9580000022';

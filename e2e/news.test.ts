@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
-import { handPhoneTo, heading, press, signIn, tab, text } from './signIn';
+import { heading, press, tab, text } from './screen';
+import { handPhoneTo, signIn } from './signIn';
 
 test.use({ timezoneId: 'Europe/Moscow' });
 

@@ -3,7 +3,8 @@ import { expect, test } from './app';
 import { drawSignature, field, signContract, walkToSignature } from './clientSteps';
 import { doubleTap } from './clock';
 import { order, STOCK_CARD, scan, sentTo } from './sale';
-import { enterCode, heading, press, signIn, text } from './signIn';
+import { heading, press, text } from './screen';
+import { enterCode, signIn } from './signIn';
 
 // Nine hours ahead of the back end, so that its evening is the next day here.
 test.use({ timezoneId: 'Asia/Kamchatka' });

@@ -1,5 +1,6 @@
 import { expect, test } from './app';
-import { heading, press, signIn, text } from './signIn';
+import { heading, press, text } from './screen';
+import { signIn } from './signIn';
 
 test.beforeEach(({ provokedErrors }) => {
   provokedErrors.push(/status of (401|422)/);

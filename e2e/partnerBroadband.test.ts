@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 import { chooseLevel, field, goOn, openMenu, option, queriesTo } from './homeInternet';
-import { box, enterCode, press, pressBack, signIn, tab, text } from './signIn';
+import { box, press, pressBack, tab, text } from './screen';
+import { enterCode, signIn } from './signIn';
 
 const CHOOSING = 'Выбери c клиентом подходящие услуги';
 

@@ -1,7 +1,8 @@
 import { expect, test } from './app';
 import { field, signContract, walkToSignature } from './clientSteps';
 import { addCard, beginSale, FAILING_CARD, NEW_NUMBER_CARD, STOCK_CARD, sentTo } from './sale';
-import { enterCode, heading, press, pressBack, signIn, text } from './signIn';
+import { heading, press, pressBack, text } from './screen';
+import { enterCode, signIn } from './signIn';
 
 test('a sale that is signed without a connection waits, is sent once, and leaves nothing behind', async ({
   page,

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type BackEnd, expect } from './app';
-import { heading, press } from './signIn';
+import { heading, press } from './screen';
 
 /** The steps of a sale, for every road that takes some of them. */
 

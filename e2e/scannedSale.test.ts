@@ -3,7 +3,8 @@ import { expect, test } from './app';
 import { cameraShowing } from './barcodeFilm';
 import { signContract, walkToSignature } from './clientSteps';
 import { order, STOCK_CARD, sentTo, storedSale } from './sale';
-import { heading, press, signIn, text } from './signIn';
+import { heading, press, text } from './screen';
+import { signIn } from './signIn';
 
 const usual = chromiumOptions();
 test.use({

@@ -1,15 +1,6 @@
 import { expect, test } from './app';
-import {
-  ACCESS_CODE,
-  chooseCode,
-  enterCode,
-  enterPassword,
-  heading,
-  press,
-  pressBack,
-  signIn,
-  text,
-} from './signIn';
+import { heading, press, pressBack, text } from './screen';
+import { ACCESS_CODE, chooseCode, enterCode, enterPassword, signIn } from './signIn';
 
 test('who no longer knows the code that shall be changed needs the password', async ({ page }) => {
   await signIn(page);

@@ -1,6 +1,7 @@
 import { expect, test } from './app';
 import { pageTime } from './clock';
-import { enterCode, heading, press, pressBack, SELLER, signIn, tab, text } from './signIn';
+import { heading, press, pressBack, tab, text } from './screen';
+import { enterCode, SELLER, signIn } from './signIn';
 
 const COURIER = '9580000003';
 

@@ -1,20 +1,17 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 import { drawSignature } from './clientSteps';
+import { heading, press, tab, text } from './screen';
 import {
   chooseCode,
   enterCode,
   enterNumber,
   enterPassword,
   firstStart,
-  heading,
   PASSWORD,
-  press,
   SELLER,
   setSensor,
   signIn,
-  tab,
-  text,
 } from './signIn';
 
 const NEW_SELLER = '9101112233';

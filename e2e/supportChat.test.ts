@@ -1,5 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { expect, test } from './app';
+import { press, tab, text } from './screen';
 import {
   chooseCode,
   enterCode,
@@ -7,12 +8,9 @@ import {
   enterPassword,
   firstStart,
   handPhoneTo,
-  press,
   SELLER,
   setSensor,
   signIn,
-  tab,
-  text,
 } from './signIn';
 
 const SELLER_ID = 580000001;

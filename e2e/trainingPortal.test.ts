@@ -1,16 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import { expect, test } from './app';
-import {
-  enterCode,
-  handPhoneTo,
-  heading,
-  PASSWORD,
-  press,
-  pressBack,
-  signIn,
-  tab,
-  text,
-} from './signIn';
+import { heading, press, pressBack, tab, text } from './screen';
+import { enterCode, handPhoneTo, PASSWORD, signIn } from './signIn';
 
 const portal = (page: Page) => page.frameLocator('iframe[title="Портал обучения"]');
 const field = (page: Page, name: string) =>

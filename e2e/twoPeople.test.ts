@@ -4,19 +4,8 @@ import { signContract, walkToSignature } from './clientSteps';
 import { enterPortal } from './dealer';
 import { chooseLevel, field, openMenu } from './homeInternet';
 import { beginSale, NEW_NUMBER_CARD, sentTo, storedSale } from './sale';
-import {
-  chooseCode,
-  enterNumber,
-  enterPassword,
-  heading,
-  PASSWORD,
-  press,
-  pressBack,
-  signIn,
-  signOut,
-  tab,
-  text,
-} from './signIn';
+import { heading, press, pressBack, tab, text } from './screen';
+import { chooseCode, enterNumber, enterPassword, PASSWORD, signIn, signOut } from './signIn';
 
 const FIRST = '9580000002';
 const SECOND = '9580000041';

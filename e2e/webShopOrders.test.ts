@@ -2,7 +2,8 @@ import type { Page, Route } from '@playwright/test';
 import { expect, test } from './app';
 import { enterPassport, field, fillFields, signContract, walkToSignature } from './clientSteps';
 import { scan, sentTo } from './sale';
-import { enterCode, heading, press, signIn, tab, text } from './signIn';
+import { heading, press, tab, text } from './screen';
+import { enterCode, signIn } from './signIn';
 
 const SHOP_SELLER = '9580000002';
 const COURIER = '9580000003';

@@ -1,16 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import { expect, test } from './app';
-import {
-  enterCode,
-  handPhoneTo,
-  heading,
-  PASSWORD,
-  press,
-  signIn,
-  signInAtIdentityServer,
-  tab,
-  text,
-} from './signIn';
+import { heading, press, tab, text } from './screen';
+import { enterCode, handPhoneTo, PASSWORD, signIn, signInAtIdentityServer } from './signIn';
 
 const FACTS = '/wfmworktimeactivityfactservice/api/v1/WorkTimeActivityFacts';
 const NO_SHIFTS = /^Нет запланированных смен/;

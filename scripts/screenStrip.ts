@@ -1,11 +1,13 @@
 /** `npm run strip` walks the browser version and lays a few of its screens side by side, for the README. */
+
 import { join } from 'node:path';
 import { type Browser, chromium, type Page } from '@playwright/test';
 import { drawSignature, walkToSignature } from '../e2e/clientSteps';
 import { pageTime } from '../e2e/clock';
 import { CENTRAL_FUNCTION, signInAsDealer } from '../e2e/dealer';
 import { beginSale, NEW_NUMBER_CARD } from '../e2e/sale';
-import { press, signIn, tab } from '../e2e/signIn';
+import { press, tab } from '../e2e/screen';
+import { signIn } from '../e2e/signIn';
 import { startServer } from '../local-backend/server';
 import { browserVersion } from './browserVersion';
 import { chromiumOptions, provideChromium } from './chromium';
