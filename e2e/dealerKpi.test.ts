@@ -162,3 +162,23 @@ test('in a long table names and headings stay beside their values', async ({ pag
   await expect(text(page, 'Прогноз выполнения')).toBeInViewport({ ratio: 1 });
   expect(await page.getByText(/^Показатель/).count()).toBeLessThan(150);
 });
+
+test.describe('in a desktop window', () => {
+  test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
+
+  test('a mouse drags the table to its last column and opens no row by that', async ({ page }) => {
+    await openDashboard(page);
+    const lastColumn = text(page, 'Прогноз выполнения');
+    await expect(lastColumn).not.toBeInViewport();
+    await text(page, /^\d\s\d{3}$/)
+      .nth(1)
+      .hover();
+    await page.mouse.down();
+    await text(page, /^Подключения$/).hover();
+    await page.mouse.up();
+    await expect(lastColumn).toBeInViewport();
+
+    await text(page, /^Фильтры$/).click();
+    await expect(heading(page, 'Фильтры')).toBeVisible();
+  });
+});

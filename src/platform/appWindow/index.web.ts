@@ -1,4 +1,5 @@
 import { Dimensions } from 'react-native';
+import { letMouseDragSideways } from './mouseDrag.web';
 
 /** In a wide window the page's style sheet narrows the app to a column of a phone's width. */
 export function fitAppWindow() {
@@ -9,4 +10,5 @@ export function fitAppWindow() {
   narrow();
   // The first listener: all others find the narrowed width.
   Dimensions.addEventListener('change', narrow);
+  letMouseDragSideways();
 }
