@@ -40,6 +40,8 @@ const SERVICES: Service[] = [
 export interface BackEndOptions {
   /** Keeps the console free. */
   quiet?: boolean;
+  /** With false the console names only wrong calls, so that SMS codes and letters stay in sight. */
+  namesEveryCall?: boolean;
   /** Seconds for which a token is good. */
   tokenLifetime?: number;
 }
@@ -47,9 +49,14 @@ export interface BackEndOptions {
 const isThisMachine = (address = '') => /^(::1|(::ffff:)?127\.\d+\.\d+\.\d+)$/.test(address);
 
 /** Every service behind one address. Each call of this starts a back end of its own. */
-export function createBackEnd({ quiet = false, tokenLifetime = 3600 }: BackEndOptions = {}) {
+export function createBackEnd({
+  quiet = false,
+  namesEveryCall = true,
+  tokenLifetime = 3600,
+}: BackEndOptions = {}) {
   const newWorld = (): World => ({
     say: quiet ? () => undefined : console.log,
+    namesEveryCall,
     tokenLifetime,
     startOver: () => {
       world = newWorld();

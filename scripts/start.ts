@@ -19,12 +19,13 @@ async function startBundler(port: number) {
 }
 
 async function start() {
-  const { dev } = parseArgs({ options: { dev: { type: 'boolean' } } }).values;
+  const flag = { type: 'boolean', default: false } as const;
+  const { dev, calls } = parseArgs({ options: { dev: flag, calls: flag } }).values;
   const port = Number(process.env.PORT ?? 8080);
   const app = dev
     ? { webProxy: await startBundler(port + 1) }
     : { webFolder: await browserVersion() };
-  const { address } = await startToTry({ port, ...app });
+  const { address } = await startToTry({ port, namesEveryCall: calls, ...app });
   console.log(`\nDolvenik: ${address}\n\n${firstSteps(address)}\n`);
 }
 

@@ -1,4 +1,4 @@
-import { html } from 'hono/html';
+import { html, raw } from 'hono/html';
 
 export { html };
 
@@ -8,19 +8,17 @@ const STYLE = `
   input, button { font: inherit; box-sizing: border-box; width: 100%; padding: 14px; border: 1px solid #8a8f97; border-radius: 12px }
   button { background: #1f2229; color: #fff; border: 0 }
   [role=alert] { color: #d0021b }
-  dt { margin-top: 12px; font: 600 15px ui-monospace, monospace; user-select: all }
-  dd { margin: 2px 0 0; font-size: 15px }
 `;
 
 /** A page for people, who meet it in a browser outside the app. */
-export async function htmlPage(title: string, content: ReturnType<typeof html>) {
+export async function htmlPage(title: string, content: ReturnType<typeof html>, style = STYLE) {
   const page = await html`<!doctype html>
     <html lang="ru">
       <head>
         <meta charset="utf-8" />
         <meta name="viewport" content="width=device-width" />
         <title>${title}</title>
-        <style>${STYLE}</style>
+        <style>${raw(style)}</style>
       </head>
       <body><h1>${title}</h1>${content}</body>
     </html>`;

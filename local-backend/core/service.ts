@@ -72,7 +72,8 @@ async function watched(
   const outcome = due?.answer ? await misbehaved(context, due.answer) : await work();
   received.status = outcome.response?.status;
   const line = lineOf(received, performance.now() - started);
-  world.say(outcome.reason ? `${line}\n  ${outcome.reason}` : line);
+  if (outcome.reason) world.say(`${line}\n  ${outcome.reason}`);
+  else if (world.namesEveryCall) world.say(line);
   return outcome;
 }
 

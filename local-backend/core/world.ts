@@ -2,6 +2,7 @@
 export interface World {
   /** Writes a line to the console. */
   say(line: string): void;
+  namesEveryCall?: boolean;
   /** Seconds for which a token is good. */
   tokenLifetime: number;
   /** Forgets all that has happened: the next request finds a new world. */

@@ -5,7 +5,7 @@ import type { Service } from '../core/service';
 import { optional, record, text } from '../core/shapes';
 import { BACK_END } from './remoteConfig';
 
-/** The home screen's info blocks for people who try the app, one for each use. */
+/** The home screen's info blocks for people who try the app: few, so that the tiles stay in sight. */
 export const infoBlocksToTry = [
   {
     infoBlockButtonText: 'Как начисляются бонусы',
@@ -14,14 +14,10 @@ export const infoBlocksToTry = [
     appendUserIdToUrl: true,
   },
   {
-    infoBlockButtonText: 'Новый тариф «Больше интернета»: что рассказать клиенту',
+    infoBlockButtonText: 'Новый тариф «Больше интернета»',
     color: '#ffe9b8',
     disableIcon: true,
     articleId: '1',
-  },
-  {
-    infoBlockButtonText: 'Сегодня с 23:00 до 01:00 продажи недоступны: технические работы',
-    disableLink: true,
   },
 ];
 

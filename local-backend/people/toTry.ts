@@ -10,7 +10,7 @@ export const formatted = (phoneNumber: string) =>
 
 export const sellersToTry: ToTry = {
   title: 'Sellers',
-  how: `Every account has the password ${PASSWORD}. SMS codes appear on the console.`,
+  how: `Every account has the password ${PASSWORD}. The access code is any four digits that you choose. SMS codes appear where "npm start" runs, here called the console.`,
   things: [
     ...startingSellers().map(({ phoneNumber, firstName, surname, about }): [string, string] => [
       formatted(phoneNumber),
@@ -29,7 +29,8 @@ const DEALER_SIDE = resetLinkPath(FIRST_RESET_ID);
 
 export const dealersToTry: ToTry = {
   title: 'Dealer staff',
-  how: `Only the link of a letter leads to the dealer's side: open ${DEALER_SIDE} and choose a new password for the first account, or close that screen. Letters appear on the console. To an application these addresses are taken.`,
+  how: `Only the link of a letter leads to the dealer’s side. Open the one below, close its screen with "Прекратить восстановление", and sign in with the password ${PASSWORD}; or choose there a new password for the first account. Letters appear on the console. "Регистрация" refuses these addresses as taken.`,
+  link: DEALER_SIDE,
   things: startingDealers().map(({ email, firstName, lastName, about }) => [
     email,
     `${firstName} ${lastName}: ${about}`,
@@ -40,6 +41,6 @@ export const dealersToTry: ToTry = {
 export const firstSteps = (address: string) =>
   [
     `Sign in as ${sellersToTry.things[0]?.[0]} with the password ${PASSWORD}; SMS codes appear here.`,
-    `The dealer's side (close the first screen, then ${dealersToTry.things[0]?.[0]}): ${address}${DEALER_SIDE}`,
+    `The dealer's side (close the first screen, then ${dealersToTry.things[0]?.[0]}, same password): ${address}${DEALER_SIDE}`,
     `Other accounts, cards, orders and addresses to try: ${address}/try`,
   ].join('\n');

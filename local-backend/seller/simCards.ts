@@ -31,7 +31,7 @@ const stock = { trplName: 'Свой круг', balance: 300, partyTypeId: 1, sim
 const forNewNumber = { balance: 300, partyTypeId: 2, simTypeId: 1 } as const;
 
 /** A card is sold once, so there is a box of further ones. */
-export const boxOfCards = () =>
+const boxOfCards = () =>
   Array.from({ length: 12 }, (_, place) => ({
     ...stock,
     icc: `89701580000000000${101 + place}`,
@@ -40,7 +40,12 @@ export const boxOfCards = () =>
     branchId: 501,
   }));
 
-const startingCards = (): SimCard[] => [
+export const boxToTry: [string, string] = [
+  '89701580000000000101',
+  'the first of twelve stock cards, …101 to …112; its number is 9582000101, its PUK 10000101, and the others’ end as their ICC does',
+];
+
+const singleCards = (): SimCard[] => [
   {
     ...stock,
     icc: '89701580000000000013',
@@ -101,7 +106,6 @@ const startingCards = (): SimCard[] => [
     partyTypeId: null,
     preparedFor: 'ООО «Северный ветер»',
   },
-  ...boxOfCards(),
 ];
 
 function aboutCard({ msisdn, puk, soldTo, defect }: SimCard) {
@@ -113,15 +117,18 @@ function aboutCard({ msisdn, puk, soldTo, defect }: SimCard) {
 
 export const cardsToTry: ToTry = {
   title: 'SIM cards',
-  how: 'Press "Продать SIM-карту" and show the camera a barcode or QR code of an ICC, or press "Ввести вручную" and type it. A card is sold once, and then stands in the seller’s history.',
-  things: startingCards()
-    .filter(({ preparedFor }) => !preparedFor)
-    .map((card) => [card.icc, aboutCard(card)]),
+  how: 'Press "Продать SIM-карту" and show the camera a barcode or QR code of an ICC, or press "Ввести вручную", then "ICC", and type it. A card is sold once, and then stands in the seller’s history.',
+  things: [
+    ...singleCards()
+      .filter(({ preparedFor }) => !preparedFor)
+      .map((card): [string, string] => [card.icc, aboutCard(card)]),
+    boxToTry,
+  ],
 };
 
 const MOST_CARDS_A_CLIENT = 20;
 
-const simCards = memory(startingCards);
+const simCards = memory((): SimCard[] => [...singleCards(), ...boxOfCards()]);
 
 export const cardByIcc = (world: World, wanted: string) =>
   simCards(world).find((card) => card.icc === wanted);

@@ -1,6 +1,6 @@
 import { DAY } from '../core/time';
 import type { ToTry } from '../core/toTry';
-import { boxOfCards } from './simCards';
+import { boxToTry } from './simCards';
 
 export const STATUSES = {
   NEW: 'Новый',
@@ -209,9 +209,9 @@ export function startingOrders(time: number): Order[] {
 
 export const ordersToTry: ToTry = {
   title: 'Web-shop orders',
-  how: 'Sign in as the seller with web-shop orders or as the courier, and press "Выдать заказ". Any card that is not sold serves for any item.',
+  how: 'Sign in as +7 958 000-00-02 or as the courier +7 958 000-00-03, and press "Выдать заказ". Any card that is not sold serves for any item.',
   things: [
     ...startingOrders(0).flatMap(({ id, about }): ToTry['things'] => (about ? [[id, about]] : [])),
-    ...boxOfCards().map(({ icc, puk }): [string, string] => [icc, `a free card, PUK ${puk}`]),
+    boxToTry,
   ],
 };
