@@ -6,7 +6,7 @@ import { CONTESTED_TIME } from './visits';
 
 export const homeInternetToTry: ToTry = {
   title: 'Home internet',
-  how: `The tile "Домашний интернет для абонентов Kumra". ${formatted('9580000001')} has a journal and needs the client’s SMS code, which appears on the console; ${formatted('9580000002')} needs none.`,
+  how: `The tile "Домашний интернет для абонентов Kumra", then "Домашний интернет от Kumra". ${formatted('9580000001')} has a journal and needs the client’s SMS code, which appears on the console; ${formatted('9580000002')} needs none.`,
   things: [
     ['Москва, Москва, Тверская, 12', 'can be connected, like most houses'],
     ['Московская, Ивановка', 'two villages of one name, the first without streets'],

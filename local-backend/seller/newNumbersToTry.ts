@@ -4,7 +4,7 @@ import { COURSE } from './soldNumbers';
 
 export const newNumbersToTry: ToTry = {
   title: 'New numbers, eSIM and payments',
-  how: `Order an eSIM or a card for a new number, press its number, and search for these digits. A number is registered ${COURSE.registered} seconds after it was sent, and the played client has paid after ${COURSE.paid}. Top-ups are offered to the seller who may take payments and to the employee; in the operator’s own outlet 2077 only paid services are topped up. A card with money on it is sold by installments only, so not with the tariff "На связи".`,
+  how: `Press "Продать eSIM" (+7 958 000-00-01, -21 and -22 may) or take a card for a new number, press its number in the order, and search for these digits. A number is registered ${COURSE.registered} seconds after it was sent, and the played client has paid after ${COURSE.paid}. Top-ups are offered to the seller who may take payments and to the employee; in the operator’s own outlet 2077 only paid services are topped up. A card with money on it is sold by installments only, so not with the tariff "На связи".`,
   things: [
     ['555', 'silver numbers, which cost 1000 ₽'],
     ['7777', 'gold numbers, reduced to 1500 ₽'],

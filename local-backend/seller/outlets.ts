@@ -50,7 +50,7 @@ const channels = [monobrand, dealerRetail];
 
 export const outlets: Outlet[] = [
   {
-    about: 'offers everything, eSIM too',
+    about: 'offers everything; eSIM to sellers who have that right',
     code: '1042',
     address: 'г. Москва, ул. Тверская, д. 12',
     channel: dealerRetail,
