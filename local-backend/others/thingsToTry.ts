@@ -75,7 +75,7 @@ const drawn = ({ title, how, link, things }: ToTry) =>
 const content = () =>
   html`<p>
       <a href="/" target="_blank">Open the app</a> beside this page. A click selects a value for
-      copying. A mouse drags strips and tables sideways, and the browser’s Back is the phone’s back key.
+      copying. A mouse drags strips and the KPI table sideways, and the browser’s Back is the phone’s back key.
     </p>
     <nav>${SECTIONS.map(({ title }) => html`<a href="#${anchorOf(title)}">${title}</a>`)}</nav>
     ${SECTIONS.map(drawn)}`;
