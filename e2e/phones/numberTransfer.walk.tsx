@@ -10,9 +10,12 @@ import { backEnd, press, see, signIn, type } from './phone';
 
 const mockFiles = new Map<string, Uint8Array>();
 jest.mock('expo-file-system', () => ({
-  Paths: { cache: 'file:///cache' },
-  File: function File(...parts: string[]) {
-    const uri = parts.join('/');
+  Paths: { cache: 'file:///cache', document: 'file:///documents' },
+  Directory: function Directory(...parts: string[]) {
+    return { uri: parts.join('/'), exists: false, create: () => undefined };
+  },
+  File: function File(...parts: (string | { uri: string })[]) {
+    const uri = parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/');
     return {
       uri,
       exists: mockFiles.has(uri),
