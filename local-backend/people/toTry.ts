@@ -29,7 +29,7 @@ const DEALER_SIDE = resetLinkPath(FIRST_RESET_ID);
 
 export const dealersToTry: ToTry = {
   title: 'Dealer staff',
-  how: `Only the link of a letter leads to the dealer’s side. Open the one below, close its screen with "Прекратить восстановление", and sign in with the password ${PASSWORD}; or choose there a new password for the first account. Letters appear on the console. "Регистрация" refuses these addresses as taken.`,
+  how: `Only the link of a letter leads to the dealer’s side. Sign the seller out, or take a private window; open the address below, close its screen with "Прекратить восстановление", and sign in with the password ${PASSWORD}; or choose there a new password for the first account. Letters appear on the console. "Регистрация" refuses these addresses as taken.`,
   link: DEALER_SIDE,
   things: startingDealers().map(({ email, firstName, lastName, about }) => [
     email,
@@ -41,6 +41,6 @@ export const dealersToTry: ToTry = {
 export const firstSteps = (address: string) =>
   [
     `Sign in as ${sellersToTry.things[0]?.[0]} with the password ${PASSWORD}; SMS codes appear here.`,
-    `The dealer's side (close the first screen, then ${dealersToTry.things[0]?.[0]}, same password): ${address}${DEALER_SIDE}`,
+    `The dealer's side (with nobody signed in; close the first screen, then ${dealersToTry.things[0]?.[0]}, same password):\n  ${address}${DEALER_SIDE}`,
     `Other accounts, cards, orders and addresses to try: ${address}/try`,
   ].join('\n');
