@@ -9,13 +9,14 @@ import { enableAppMetrica, forceSend, setConfigType } from '@/app/analytics/anal
 import { colors } from '@/app/config/colors';
 import { navigationRef } from '@/app/navigation/navigationService';
 import { fetchAndActivateRemoteConfigValues } from '@/app/store/remoteConfig';
-import { store } from '@/app/store/store';
+import { persistor, store } from '@/app/store/store';
 import { GestureRoot } from '@/components/page/GestureRoot';
 import { FullScreenLoader } from '@/components/progress/FullScreenLoader';
 import { appLifecycle } from '@/platform/appLifecycle';
 import { log } from '@/platform/log';
 import { VSMCheckAddressHint } from '@/screens/partner-broadband/popups/VSMCheckAddressHint';
 import { ErrorBoundary } from './ErrorBoundary';
+import { loadLaterScreens } from './later';
 import { Router } from './Router';
 import { StartGate } from './StartGate';
 import { useScreenTimes } from './useScreenTimes';
@@ -31,6 +32,9 @@ const theme = {
 
 /** The start-up steps; none waits for another, and none may hold up the first screen. */
 function startUp() {
+  persistor.isSomebodyRegistered.then((isRegistered) => {
+    if (isRegistered) loadLaterScreens();
+  });
   enableAppMetrica();
   setConfigType().then(fetchAndActivateRemoteConfigValues, (error) =>
     log.warn('Without analytics the remote configuration is not fetched', error),

@@ -16,6 +16,7 @@ import { LoginWithPassword } from '@/screens/sign-in/password/LoginWithPassword'
 import { SetPassword } from '@/screens/sign-in/password/SetPassword';
 import { ConfirmationCode } from '@/screens/sign-in/sms-code/ConfirmationCode';
 import { BottomTabNavigator } from './BottomTabNavigator';
+import { HomeRehearsal } from './HomeRehearsal';
 import { VersionChangesScreen } from './VersionChangesScreen';
 
 const Stack = createNativeStackNavigator();
@@ -31,7 +32,12 @@ export function MainStackNavigator() {
   return (
     <Stack.Navigator
       initialRouteName={isAuthenticated ? 'MainScreen' : 'LoginWithPin'}
-      layout={({ state, children }) => <AccessCodeGate state={state}>{children}</AccessCodeGate>}
+      layout={({ state, children }) => (
+        <AccessCodeGate state={state}>
+          {children}
+          {!isAuthenticated && <HomeRehearsal />}
+        </AccessCodeGate>
+      )}
       screenOptions={useStackOptions()}
     >
       <Stack.Screen getComponent={() => LoginWithPin} name="LoginWithPin" />

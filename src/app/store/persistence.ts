@@ -94,8 +94,10 @@ export function createPersistor(store: PersistedStore) {
     });
   }
 
+  const reading = readRecord();
+
   async function restore() {
-    const [stored, qivCredentials] = await Promise.all([readRecord(), readTrainingPortalAccount()]);
+    const [stored, qivCredentials] = await Promise.all([reading, readTrainingPortalAccount()]);
     const { persist, dealerApp } = stored ?? {};
     // On iOS the protected storage outlives the app: an account from before it was installed is nobody's.
     if (!persist) {
@@ -116,6 +118,8 @@ export function createPersistor(store: PersistedStore) {
 
   return {
     restoring: restore(),
+    /** Known before all is restored, for the protected storage is slow. */
+    isSomebodyRegistered: reading.then((stored) => stored?.persist?.isRegistered === true),
     isRestored: () => isRestored,
     subscribe(listener: () => void) {
       listeners.add(listener);

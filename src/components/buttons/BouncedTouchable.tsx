@@ -5,7 +5,7 @@ import { usePressProgress } from './pressProgress';
 
 const TIME = 50;
 
-interface BouncedTouchableProps extends Omit<PressableProps, 'children' | 'style'> {
+export interface BouncedTouchableProps extends Omit<PressableProps, 'children' | 'style'> {
   /** The size while pressed, as a fraction of the whole. */
   scaleTo?: number;
   /** Laid over the content that shrinks. */

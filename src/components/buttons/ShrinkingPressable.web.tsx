@@ -1,11 +1,6 @@
-import { Pressable, type ViewStyle } from 'react-native';
+import { Pressable } from 'react-native';
+import { ofSize } from './ofSize';
 import type { ShrinkingPressableProps } from './ShrinkingPressable';
-
-/** Browsers know a transition, which the types of phones don't. */
-const ofSize = (scale: number, transitionDuration: string): ViewStyle => ({
-  transform: [{ scale }],
-  ...{ transitionProperty: 'transform', transitionDuration },
-});
 
 /** By the browser's own means: so the first screen, which has buttons, needs no library for motion. */
 export const ShrinkingPressable = ({ scaleTo, style, ...pressable }: ShrinkingPressableProps) => (

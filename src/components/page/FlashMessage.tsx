@@ -1,8 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { AccessibilityInfo, Platform, Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { scheduleOnRN } from 'react-native-worklets';
 import { colors } from '@/app/config/colors';
 import { hideErrorMessageAction } from '@/app/store/appSlice';
 import {
@@ -14,11 +12,9 @@ import {
 import { testId } from '../testId';
 import { TextStyled } from '../text/TextStyled';
 import { fonts } from '../theme/fonts';
+import { SlidingBand } from './SlidingBand';
 
 const SHOW_TIME = 4000;
-const SLIDE_TIME = 1000;
-/** Far enough above its place to be out of sight. */
-const HIDDEN = -200;
 /** Whoever leaves a screen sooner has not read what came up on it. */
 const READING_TIME = 1000;
 /** A server may send a page of text, which is none to be read in passing. */
@@ -43,7 +39,6 @@ export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
   );
   const color = useAppSelector(({ app }) => app.errorMessageColor);
   const hasPopup = useAppSelector(({ app }) => Boolean(app.popup || app.secondaryPopup));
-  const offset = useSharedValue(HIDDEN);
   const shown = useRef<{ message: string; since: number }>(undefined);
 
   // The last text stays until the band is out of sight.
@@ -53,21 +48,14 @@ export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a message in another colour is a new one
   useEffect(() => {
     if (!message) {
-      if (!shown.current) return;
       shown.current = undefined;
-      offset.set(
-        withTiming(HIDDEN, { duration: SLIDE_TIME }, (isAtEnd) => {
-          if (isAtEnd) scheduleOnRN(setText, undefined);
-        }),
-      );
       return;
     }
     shown.current = { message, since: Date.now() };
-    offset.set(0);
     if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(message);
     const hiding = setTimeout(() => dispatch(hideErrorMessageAction()), SHOW_TIME);
     return () => clearTimeout(hiding);
-  }, [message, color, dispatch, offset]);
+  }, [message, color, dispatch]);
 
   useEffect(
     () => () => {
@@ -79,7 +67,6 @@ export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
     [dispatch],
   );
 
-  const motion = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
   return (
     <View
       aria-live="assertive"
@@ -88,11 +75,12 @@ export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
       testID={testID}
     >
       {text ? (
-        <Animated.View
+        <SlidingBand
+          isLeaving={!message}
+          onGone={() => setText(undefined)}
           style={[
             styles.band,
             { backgroundColor: color ?? colors.red, paddingTop: moveToTop ? top + 10 : 10 },
-            motion,
           ]}
           testID={testId(testID, 'Band')}
         >
@@ -113,7 +101,7 @@ export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
               tabIndex={-1}
             />
           )}
-        </Animated.View>
+        </SlidingBand>
       ) : null}
     </View>
   );
