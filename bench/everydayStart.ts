@@ -1,10 +1,18 @@
-import type { Browser, BrowserContext } from '@playwright/test';
+import { type BrowserContext, chromium } from '@playwright/test';
 import { ACCESS_CODE, enterCode, signIn } from '../e2e/signIn';
+import { chromiumOptions } from '../scripts/chromium';
 import { PHONE, slowDown } from './phone';
 
-/** A phone on which a seller has registered. */
-export async function registeredPhone(browser: Browser, address: string) {
-  const phone = await browser.newContext({ ...PHONE, baseURL: address });
+/**
+ * A phone on which a seller has registered. Its browser has a profile on the disk, as a real one
+ * has: a private window keeps no compiled scripts from one start to the next.
+ */
+export async function registeredPhone(address: string) {
+  const phone = await chromium.launchPersistentContext('', {
+    ...chromiumOptions(),
+    ...PHONE,
+    baseURL: address,
+  });
   const page = await phone.newPage();
   await signIn(page);
   await page.close();

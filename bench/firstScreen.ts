@@ -61,7 +61,7 @@ export async function firstScreen(): Promise<Figure[]> {
   await open(browser, emptyPage.address);
   const emptyTimes: number[] = [];
   const appTimes: number[] = [];
-  const phone = await registeredPhone(browser, app.address);
+  const phone = await registeredPhone(app.address);
   const mornings = [];
   let scripts: string[] = [];
   for (let run = 0; run < RUNS; run += 1) {
@@ -73,7 +73,7 @@ export async function firstScreen(): Promise<Figure[]> {
     mornings.push(await everydayStart(phone));
   }
   const scriptSize = await compressedSize(scripts);
-  await Promise.all([browser.close(), emptyPage.stop(), app.stop()]);
+  await Promise.all([browser.close(), phone.close(), emptyPage.stop(), app.stop()]);
 
   return [
     {

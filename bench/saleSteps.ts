@@ -78,7 +78,7 @@ export async function saleSteps(): Promise<Figure[]> {
   for (let run = 0; run < RUNS; run += 1) {
     // A back end of its own has the card in stock again.
     const app = await startServer({ port: 0, webFolder, quiet: true });
-    const phone = await registeredPhone(browser, app.address);
+    const phone = await registeredPhone(app.address);
     walks.push(await walk(phone));
     await phone.close();
     await app.stop();

@@ -52,9 +52,8 @@ const hasPermissions = () => store.getState().user.salesChannelId !== undefined;
 async function reloadProfile() {
   const isSameSession = await rememberSession();
   const hadPermissions = hasPermissions();
-  const profile = await apiCatalogue.user.getUserInfo();
+  const [profile, refusal] = await Promise.all([apiCatalogue.user.getUserInfo(), refusalOfPhone()]);
   if (!profile) throw new Error('The answer holds no profile');
-  const refusal = await refusalOfPhone();
   if (!(await isSameSession())) return;
   await followRefusal(refusal.resultTitle);
   // Permissions that came meanwhile are as new as the profile.

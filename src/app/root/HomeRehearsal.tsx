@@ -2,8 +2,12 @@ import { NavigationContainer, NavigationIndependentTree } from '@react-navigatio
 import { Suspense, startTransition, use, useEffect, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { fetchWithAuth } from '@/api/request';
+import { loadSeller } from '@/api/sellerLoading';
 import { fetchAhead } from '@/components/pictures/fetchAhead';
 import { icons } from '@/components/pictures/icons';
+import { OutletComponent } from '@/screens/home/blocks/OutletComponent';
+import { Statistic } from '@/screens/home/blocks/Statistic';
+import { MainScreenButton } from '@/screens/home/shared/MainScreenButton';
 import { BottomTabNavigator } from './BottomTabNavigator';
 
 /** What the home shows in its first frame; a browser builds a document for each. */
@@ -21,8 +25,15 @@ const PICTURES = [
   'SmthWentWrongIcon',
 ] as const;
 
-/** A file is read when something of it is first named; these are wanted at the last digit. */
-const readCalls = () => [apiCatalogue, fetchWithAuth];
+/** A file is read when something of it is first named; a home that still loads names none of these. */
+const readFiles = () => [
+  apiCatalogue,
+  fetchWithAuth,
+  loadSeller,
+  OutletComponent,
+  MainScreenButton,
+  Statistic,
+];
 
 /** Time for the code screen to be drawn. */
 const PAUSE = 100;
@@ -39,7 +50,7 @@ export function HomeRehearsal() {
   const [isBegun, setBegun] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => {
-      readCalls();
+      readFiles();
       for (const name of PICTURES) fetchAhead(icons[name]);
       // As a transition it gives way to every key.
       startTransition(() => setBegun(true));

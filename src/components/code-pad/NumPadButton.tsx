@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { colors } from '@/app/config/colors';
 import { BouncedTouchable } from '../buttons/BouncedTouchable';
 import { testId } from '../testId';
 import { TextStyled } from '../text/TextStyled';
 import { fonts } from '../theme/fonts';
+import { DeleteIconSvg } from './DeleteIconSvg';
 
 export const DELETE_KEY = 'del';
 /** The key that is left to the screen. */
@@ -55,18 +55,6 @@ export function NumPadButton({
       )}
       {item === DELETE_KEY && <DeleteIconSvg testID={testId(testID, 'DeleteIconSvg')} />}
     </BouncedTouchable>
-  );
-}
-
-function DeleteIconSvg({ color = colors.black, testID }: { color?: string; testID?: string }) {
-  return (
-    <Svg height={32} testID={testID} viewBox="0 0 32 32" width={32}>
-      <Path
-        d="M0 16L8.6 5.4A4 4 0 0 1 11.7 4H28A4 4 0 0 1 32 8V24A4 4 0 0 1 28 28H11.7A4 4 0 0 1 8.6 26.6Z M18.7 14.09l3.7-3.7a1.35 1.35 0 0 1 1.91 1.91l-3.7 3.7 3.7 3.7a1.35 1.35 0 0 1-1.91 1.91l-3.7-3.7-3.7 3.7a1.35 1.35 0 0 1-1.91-1.91l3.7-3.7-3.7-3.7a1.35 1.35 0 0 1 1.91-1.91z"
-        fill={color}
-        fillRule="evenodd"
-      />
-    </Svg>
   );
 }
 

@@ -130,7 +130,18 @@ const pictures = {
 export const icons: Record<keyof typeof pictures, ImageSourcePropType> & {
   CheckMarkSvg: typeof CheckMarkSvg;
   SimStatusIcon: typeof SimStatusIcon;
-} = { ...pictures, CheckMarkSvg, SimStatusIcon };
+} = Object.assign(
+  {
+    // Asked for when they are wanted: they bring the library for drawing with them.
+    get CheckMarkSvg() {
+      return CheckMarkSvg;
+    },
+    get SimStatusIcon() {
+      return SimStatusIcon;
+    },
+  },
+  pictures,
+);
 
 /** The identity of a list's item: its place. */
 export const indexKey = (index: number) => `key${index}`;

@@ -1,15 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { apiCatalogue } from '@/api/apiCatalogue';
 import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { getUserData } from '@/api/device/userData';
-import { getOutletRequest } from '@/api/outlet';
 import { getText } from '@/api/protectedStore';
+import { loadedAhead, loadOutlet, loadSeller } from '@/api/sellerLoading';
 import { getTokenPermissions } from '@/api/tokenClaims';
 import { changeUserRoleAction } from '@/app/store/persistSlice';
 import { store, useAppSelector } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
-import { log } from '@/platform/log';
 import { usePelorinConfig } from '@/screens/home-internet/shared/pelorinConfig';
 import { getOutletSellData } from '@/screens/sale/shared/outletSellData';
 import { useChatResumed } from '@/screens/support/shared/chatService';
@@ -21,22 +19,6 @@ async function decideRole() {
   if (permissions.length > 0) store.dispatch(changeUserRoleAction(sellerRoleOf(permissions)));
 }
 
-async function loadOutlet() {
-  const { outletChecked, userProfile } = store.getState().user;
-  if (outletChecked && userProfile.outletCode) return;
-  await getOutletRequest().catch((error) => log.info('The active outlet is not known', error));
-}
-
-async function isNewerVersionOut() {
-  try {
-    const { resultBody } = await apiCatalogue.auth.checkSoftUpdateAvailability();
-    return resultBody?.updateNeed === true;
-  } catch {
-    log.warn('The newest version is not known');
-    return false;
-  }
-}
-
 /** Whether the last try brought all that the work needs; an outlet's channel comes with its permissions. */
 function isSellerKnown() {
   const { userProfile, salesChannelId } = store.getState().user;
@@ -45,9 +27,9 @@ function isSellerKnown() {
 
 /** Brings up to date what the app knows of the seller and the outlet, and of its own version. */
 export function useSellerData() {
-  const [isLoading, setLoading] = useState(true);
-  const [updateAvailable, setUpdateAvailable] = useState(false);
-  const isNewerOut = useRef(false);
+  const [isLoading, setLoading] = useState(() => !loadedAhead());
+  const [updateAvailable, setUpdateAvailable] = useState(() => loadedAhead()?.isNewerOut ?? false);
+  const isNewerOut = useRef(updateAvailable);
   const isAsking = useRef(true);
   const outletChecked = useAppSelector(({ user }) => user.outletChecked);
   const outletCode = useAppSelector(({ user }) => user.userProfile.outletCode);
@@ -55,12 +37,11 @@ export function useSellerData() {
   useChatResumed();
 
   useEffect(() => {
-    decideRole();
-    loadOutlet();
-    isNewerVersionOut().then((isOut) => {
+    const { isNewerVersionOut, loaded } = loadSeller();
+    isNewerVersionOut.then((isOut) => {
       isNewerOut.current = isOut;
     });
-    getUserData(true).finally(() => {
+    Promise.all([loaded, decideRole()]).finally(() => {
       isAsking.current = false;
       setUpdateAvailable(isNewerOut.current);
       setLoading(false);
@@ -68,8 +49,9 @@ export function useSellerData() {
   }, []);
 
   useEffect(() => {
-    if (outletChecked) getOutletSellData(outletCode, 'eSim');
-  }, [outletChecked, outletCode]);
+    // What the tiles wait for has the line first.
+    if (outletChecked && !isLoading) getOutletSellData(outletCode, 'eSim');
+  }, [outletChecked, outletCode, isLoading]);
 
   // Poor reception must not leave the seller without profile, outlet and tiles for good.
   const askAgain = useEffectEvent(async () => {

@@ -4,6 +4,7 @@ import { INACTIVE, refusalOfPhone } from '@/api/device/userData';
 import { enablePushService } from '@/api/pushMessages';
 import { rememberSession } from '@/api/rememberSession';
 import { answerOf, SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { whileSellerLoads } from '@/api/sellerLoading';
 import { clearUserData } from '@/api/sessionClearing';
 import { dealerUserLogout, logout } from '@/api/signOut';
 import { isSingleSignOn } from '@/api/wfmSession';
@@ -43,12 +44,18 @@ async function checkSellerSession(proof: Proof): Promise<boolean> {
   }
 }
 
+function sessionGoesOn(proof: Proof) {
+  const { userRole, isAuthenticated } = store.getState().persist;
+  if (userRole === UserRole.DEALER) return checkDealerToken();
+  const check = () => checkSellerSession(proof);
+  // In the midst of the work the home is there already.
+  return isAuthenticated ? check() : whileSellerLoads(check);
+}
+
 /** Lets the user into the app, or back to where the code was asked for, if the session allows. */
 export async function enter(proof: Proof) {
-  const { userRole, isAuthenticated } = store.getState().persist;
-  const goesOn =
-    userRole === UserRole.DEALER ? await checkDealerToken() : await checkSellerSession(proof);
-  if (!goesOn) return;
+  const { isAuthenticated } = store.getState().persist;
+  if (!(await sessionGoesOn(proof))) return;
   // In the midst of the work biometry does not make up for wrong codes.
   if (proof === 'code' || !isAuthenticated) restoreAttempts();
   store.dispatch(signInAction());

@@ -1,0 +1,66 @@
+import { store } from '@/app/store/store';
+import { log } from '@/platform/log';
+import { apiCatalogue } from './apiCatalogue';
+import { getUserData } from './device/userData';
+import { getOutletRequest } from './outlet';
+
+export async function loadOutlet() {
+  const { outletChecked, userProfile } = store.getState().user;
+  if (outletChecked && userProfile.outletCode) return;
+  await getOutletRequest().catch((error) => log.info('The active outlet is not known', error));
+}
+
+async function isNewerVersionOut() {
+  try {
+    const { resultBody } = await apiCatalogue.auth.checkSoftUpdateAvailability();
+    return resultBody?.updateNeed === true;
+  } catch {
+    log.warn('The newest version is not known');
+    return false;
+  }
+}
+
+function begin() {
+  loadOutlet();
+  return { isNewerVersionOut: isNewerVersionOut(), loaded: getUserData(true) };
+}
+
+/** What was begun for a home that is about to open. */
+let ahead: (ReturnType<typeof begin> & { outcome?: { isNewerOut: boolean } }) | undefined;
+
+// Where the home was open already nobody takes it over, and it must not serve the next seller's.
+store.subscribe(() => {
+  if (!store.getState().persist.isRegistered) ahead = undefined;
+});
+
+/** What a home asks for when it opens: outlet, newest version and profile. None of it fails. */
+export function loadSeller() {
+  const loading = ahead ?? begin();
+  ahead = undefined;
+  return loading;
+}
+
+/** What came of that, if it has ended before the home opens. */
+export const loadedAhead = () => ahead?.outcome;
+
+/** So long the home waits for what is about to come, in place of flashing its placeholders. */
+const MOMENT = 100;
+
+/**
+ * Checks the session with that loading begun beside it, which spares a seller with poor reception
+ * two waits of three. The home takes the loading over; where none is going to open, it is given up.
+ */
+export async function whileSellerLoads(checkSession: () => Promise<boolean>) {
+  const loading = begin();
+  if (!(await checkSession())) return false;
+  const outcome = await Promise.race([
+    Promise.all([loading.isNewerVersionOut, loading.loaded]).then(([isNewerOut]) => ({
+      isNewerOut,
+    })),
+    new Promise<undefined>((resolve) => setTimeout(resolve, MOMENT)),
+  ]);
+  // The loading ends the session of a seller who is blocked for not working.
+  if (!store.getState().persist.isRegistered) return false;
+  ahead = { ...loading, outcome };
+  return true;
+}
