@@ -210,3 +210,26 @@ test.describe('in a desktop window', () => {
       .toMatchObject({ x: 440, width: 400 });
   });
 });
+
+test('before the code nothing is shown or asked for; after it the seller is loaded once', async ({
+  page,
+}) => {
+  await signIn(page);
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
+  const asked: string[] = [];
+  await page.goto('about:blank');
+  page.on('request', (request) => {
+    const [, path] = request.url().split('/seller/prod');
+    if (path) asked.push(path);
+  });
+  await page.goto('/');
+  await expect(heading(page, 'Введи код доступа')).toBeVisible();
+  await pageTime(page, 1500);
+  expect(asked).toEqual([]);
+  await expect(page.getByText('Обслуживание клиентов')).toHaveCount(0);
+
+  await enterCode(page);
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
+  await expect(text(page, 'Продано SIM-карт')).toBeVisible();
+  expect(asked.filter((path) => path === '/auth/secured/user')).toHaveLength(1);
+});

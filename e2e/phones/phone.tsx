@@ -67,6 +67,14 @@ export async function signIn(phoneNumber = '9580000001', answerToDatabase = 'В 
   await see('Поддержка');
 }
 
+/** Draws the app anew, as a new activity does, and passes the access code. */
+export async function startAgain() {
+  const { App } = await import('@/app/root/App');
+  screen.unmount();
+  render(<App />);
+  await enterCode('Введи код доступа');
+}
+
 /** Starts the app on the dealer's side and signs in; the walk provides the proxy's module. */
 export async function signInAsDealer(email: string) {
   const { App } = await import('@/app/root/App');

@@ -1,9 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
 import { getItemAsync } from 'expo-secure-store';
 import { NativeModules, Platform } from 'react-native';
-import { backEnd, press, see, signIn } from './phone';
+import { backEnd, press, see, signIn, startAgain } from './phone';
 
-test(`a seller signs in and out on ${Platform.OS}`, async () => {
+test(`a seller signs in, comes back by the code and signs out on ${Platform.OS}`, async () => {
   await signIn();
   await see('Торговая точка 1042');
   expect(await getItemAsync('token')).not.toBeNull();
@@ -15,6 +15,9 @@ test(`a seller signs in and out on ${Platform.OS}`, async () => {
   expect(NativeModules.AppMetrica.activate).toHaveBeenCalledTimes(1);
   expect(NativeModules.AppMetrica.reportEvent).toHaveBeenCalledWith('PROD', expect.anything());
   expect(globalThis.dolvenikPhone).toBeUndefined();
+
+  await startAgain();
+  await see('Торговая точка 1042');
 
   await press('Профиль');
   await press('Выйти из учетной записи');

@@ -5,9 +5,7 @@ import { fetchWithAuth } from '@/api/request';
 import { loadSeller } from '@/api/sellerLoading';
 import { fetchAhead } from '@/components/pictures/fetchAhead';
 import { icons } from '@/components/pictures/icons';
-import { OutletComponent } from '@/screens/home/blocks/OutletComponent';
-import { Statistic } from '@/screens/home/blocks/Statistic';
-import { MainScreenButton } from '@/screens/home/shared/MainScreenButton';
+import { SellerLayout } from '@/screens/home/MainScreenComponent';
 import { BottomTabNavigator } from './BottomTabNavigator';
 
 /** What the home shows in its first frame; a browser builds a document for each. */
@@ -25,15 +23,30 @@ const PICTURES = [
   'SmthWentWrongIcon',
 ] as const;
 
-/** A file is read when something of it is first named; a home that still loads names none of these. */
-const readFiles = () => [
-  apiCatalogue,
-  fetchWithAuth,
-  loadSeller,
-  OutletComponent,
-  MainScreenButton,
-  Statistic,
-];
+/** A file is read when something of it is first named; these are wanted at the last digit. */
+const readFiles = () => [apiCatalogue, fetchWithAuth, loadSeller];
+
+const nothing = () => {};
+
+/** A home that still loads has only their places. */
+const Tiles = () => (
+  <SellerLayout
+    canSale
+    discountMessage=""
+    downloadRegula={nothing}
+    isESimInactive
+    isSaleInactive={false}
+    onAllStatisticsButtonPress={nothing}
+    onESimSellPress={nothing}
+    onMNPSellSimButtonPress={nothing}
+    onSellSimButtonPress={nothing}
+    showAuthorityError={false}
+    showInternetButton
+    showInternetOrdersButton={false}
+    showMnpButton
+    updateAvailable={false}
+  />
+);
 
 /** Time for the code screen to be drawn. */
 const PAUSE = 100;
@@ -64,6 +77,7 @@ export function HomeRehearsal() {
       <NavigationIndependentTree>
         <NavigationContainer>
           <BottomTabNavigator />
+          <Tiles />
         </NavigationContainer>
       </NavigationIndependentTree>
       <Curtain />

@@ -108,7 +108,7 @@ interface SellerLayoutProps {
   onAllStatisticsButtonPress: () => void;
 }
 
-function SellerLayout(props: SellerLayoutProps) {
+export function SellerLayout(props: SellerLayoutProps) {
   const isRegulaDownloaded = useAppSelector(({ persist }) => persist.isRegulaDownloaded);
   return (
     <>

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { getUserData } from '@/api/device/userData';
 import { getText } from '@/api/protectedStore';
@@ -33,6 +33,8 @@ export function useSellerData() {
   const isAsking = useRef(true);
   const outletChecked = useAppSelector(({ user }) => user.outletChecked);
   const outletCode = useAppSelector(({ user }) => user.userProfile.outletCode);
+  // What the tiles wait for has the line first.
+  const areTilesShown = useDeferredValue(!isLoading, false);
   usePelorinConfig();
   useChatResumed();
 
@@ -49,9 +51,8 @@ export function useSellerData() {
   }, []);
 
   useEffect(() => {
-    // What the tiles wait for has the line first.
-    if (outletChecked && !isLoading) getOutletSellData(outletCode, 'eSim');
-  }, [outletChecked, outletCode, isLoading]);
+    if (outletChecked && areTilesShown) getOutletSellData(outletCode, 'eSim');
+  }, [outletChecked, outletCode, areTilesShown]);
 
   // Poor reception must not leave the seller without profile, outlet and tiles for good.
   const askAgain = useEffectEvent(async () => {

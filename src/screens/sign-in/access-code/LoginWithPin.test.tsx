@@ -148,17 +148,28 @@ test('nothing can be entered before the stored code is known', async () => {
   expect(whereabouts().routes).toEqual(['LoginWithPassword']);
 });
 
+const FOR_THE_HOME = [
+  '/auth/public/auth/check/version/soft',
+  '/salesofficelimitationsservice/api/v1/ActiveSalesOffice',
+  '/auth/secured/user',
+  '/auth/public/auth/enter',
+];
+
 describe('a right code', () => {
   test.each([
-    { moment: 'at the start', isReentry: false, messages: 1 },
-    { moment: 'after an absence', isReentry: true, messages: 0 },
-  ])('lets in $moment', async ({ isReentry, messages }) => {
+    {
+      moment: 'at the start',
+      isReentry: false,
+      asked: [...FOR_THE_HOME, CHECK, '/auth/secured/user/pushToken'],
+    },
+    { moment: 'after an absence', isReentry: true, asked: [CHECK] },
+  ])('lets in $moment', async ({ isReentry, asked }) => {
     await openLock({ isReentry, stored: { pin: CODE, remainedPinAuthAttemts: '1' } });
     await enter(CODE);
     expect(persist().isAuthenticated).toBe(true);
     expect(app()).toMatchObject({ pinReenterNeeded: false, isLoading: false });
     expect(await attempts()).toBe(3);
-    expect(paths()).toEqual([CHECK, ...Array(messages).fill('/auth/secured/user/pushToken')]);
+    expect(paths()).toEqual(asked);
   });
 
   test.each([
@@ -198,7 +209,7 @@ describe('a right code', () => {
     await openLock();
     await enter(CODE);
     await enter(CODE);
-    expect(paths()).toEqual([CHECK]);
+    expect(paths()).toEqual([...FOR_THE_HOME, CHECK]);
     await setValue('token', 'of somebody else');
     answer();
     await settle();
