@@ -1,5 +1,7 @@
 // Lets Expo load the TypeScript files named below.
 import 'tsx/cjs';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import type { ConfigPlugin } from 'expo/config-plugins';
 import { withComponentName } from './config/plugins/componentName';
@@ -27,8 +29,14 @@ const { isRelease } = settings;
 const pinning = pinningOf(settings, workforceTestPin);
 const buildNumber = readBuildNumber();
 
-const READER_REPOSITORY = 'https://maven.regulaforensics.com/RegulaDocumentReader';
 const hasDocumentReader = Boolean(documentReaderLicenceFile);
+
+/** Where the reader's package says that its Android libraries are. */
+function repositoriesOfReader() {
+  const recipe =
+    'node_modules/@regulaforensics/react-native-document-reader-api/android/build.gradle';
+  return readFileSync(join(__dirname, recipe), 'utf8').match(/(?<=url ")https:[^"]+/g) ?? [];
+}
 
 const picture = (name: string) => `./src/assets/images/app/${name}.png`;
 
@@ -104,7 +112,7 @@ const config: ExpoConfig = {
       {
         ios: { useFrameworks: 'static' },
         // The reader's package names it too, but too late for the builds that `npm run android` starts.
-        android: { extraMavenRepos: hasDocumentReader ? [READER_REPOSITORY] : [] },
+        android: { extraMavenRepos: hasDocumentReader ? repositoriesOfReader() : [] },
       },
     ],
     // Firebase's Swift packages can't be linked into static frameworks; its pods can.

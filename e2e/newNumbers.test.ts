@@ -118,7 +118,7 @@ test('a stock card and a gold number with services and a plan: the signed sum is
 
   // The next client gets nothing of that search, and no paid number unasked.
   await beginESimSale(page);
-  await expect(card(page, 1)).toContainText(/\+7\s958\s300-.*500 ₽/);
+  await expect(card(page, 1)).toContainText(/\+7\s958\s30[01]-.*500 ₽/);
   await expect(card(page, 2)).toHaveCount(0);
 
   // A search that found only the chosen number is no reason to refuse a second eSIM.

@@ -45,8 +45,8 @@ const isWorkingHour = (time: number) => {
 };
 
 /** The free hours, each as an instant whose UTC fields hold the wall-clock time. */
-function slots(world: World) {
-  const moscowTime = now(world) + MOSCOW;
+function slots(offeredAt: number) {
+  const moscowTime = offeredAt + MOSCOW;
   const first = Math.ceil((moscowTime + SHORTEST_WAIT) / HOUR) * HOUR;
   const count = Math.floor((moscowTime + LONGEST_WAIT - first) / HOUR);
   return Array.from({ length: count }, (_, hour) => first + hour * HOUR).filter(isWorkingHour);
@@ -86,7 +86,7 @@ export const numberTransfer = [
   ),
 
   call('GET /simcard/secured/mnp/earliest/timeslots/:number', signedIn, {}, ({ world }) => {
-    const [earliest = 0] = slots(world);
+    const [earliest = 0] = slots(now(world));
     return done({ earliestTimeSlot: withoutZone(earliest) });
   }),
 
@@ -98,7 +98,7 @@ export const numberTransfer = [
       // The day is the one of the seller's clock, which is so many hours ahead of Moscow's.
       const ahead = Number(query.hours) * HOUR;
       return done(
-        slots(world)
+        slots(now(world))
           .filter((time) => withoutZone(time + ahead).startsWith(path.day))
           .map(withoutZone),
       );
@@ -131,7 +131,9 @@ export const numberTransfer = [
           resultInfo: 'Номер оформлен на другого абонента',
         });
       }
-      if (!slots(world).some((time) => new Date(time).toISOString() === portingDate)) {
+      // What was offered when the client's steps began holds, though a new hour has struck since.
+      const offered = [...slots(now(world) - HOUR), ...slots(now(world))];
+      if (!offered.some((time) => new Date(time).toISOString() === portingDate)) {
         throw refused({ resultInfo: 'Выбранное время переноса недоступно' });
       }
       const document = documentOf(body.clientIdentityCard);
