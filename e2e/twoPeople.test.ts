@@ -1,15 +1,32 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { type BackEnd, expect, test } from './app';
 import { signContract, walkToSignature } from './clientSteps';
 import { enterPortal } from './dealer';
-import { chooseLevel, field, openMenu } from './homeInternet';
-import { beginSale, NEW_NUMBER_CARD, sentTo, storedSale } from './sale';
-import { heading, press, pressBack, tab, text } from './screen';
-import { chooseCode, enterNumber, enterPassword, PASSWORD, signIn, signOut } from './signIn';
+import {
+  checkNumber,
+  chooseLevel,
+  enterAddress,
+  field,
+  openMenu,
+  passAddress,
+} from './homeInternet';
+import { beginSale, NEW_NUMBER_CARD, scan, sentTo, storedSale } from './sale';
+import { button, heading, press, pressBack, tab, text } from './screen';
+import {
+  chooseCode,
+  enterCode,
+  enterNumber,
+  enterPassword,
+  PASSWORD,
+  signIn,
+  signOut,
+} from './signIn';
 
 const FIRST = '9580000002';
 const SECOND = '9580000041';
 const STATUS = '/SimSale/SimStatus';
+const SESSION_CHECK = '/auth/secured/user/session/check';
+const ELSEWHERE = { resultTitle: 'Вход с другого устройства', resultInfo: 'Сессия завершена' };
 
 const like = (page: Page) => page.getByRole('checkbox', { name: 'Нравится' }).first();
 const password = (page: Page) =>
@@ -87,8 +104,7 @@ test('a seller is thrown out in the midst of a sale; the next seller and a deale
   expect(await storedSale(page)).toBeDefined();
   expect(Object.values(await onPhone(page))).not.toContain(0);
 
-  const json = { resultTitle: 'Вход с другого устройства', resultInfo: 'Сессия завершена' };
-  await backEnd.misbehave({ path: STATUS, answer: { status: 401, json } });
+  await backEnd.misbehave({ path: STATUS, answer: { status: 401, json: ELSEWHERE } });
   await signContract(page);
   await expect(heading(page, 'Авторизация продавца')).toBeVisible();
   await expect.poll(() => onPhone(page)).toEqual(NOTHING);
@@ -134,4 +150,59 @@ test('a seller is thrown out in the midst of a sale; the next seller and a deale
   const since = (await backEnd.requests()).slice(before);
   expect(since.filter(({ path }) => !path.includes('/gw/'))).toEqual([]);
   expect(await sentTo(backEnd, STATUS)).toEqual(polls);
+});
+
+/** The phone is put down in the midst of the work; the code finds the session ended, and another signs in. */
+async function passPhoneOn(page: Page, backEnd: BackEnd, to: string) {
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
+  await page.clock.fastForward('11:00');
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
+  const answer = { status: 401, json: ELSEWHERE };
+  await backEnd.misbehave({ path: SESSION_CHECK, times: 1, answer });
+  await enterCode(page);
+  await enterNumber(page, to);
+  await enterPassword(page);
+  await chooseCode(page);
+  await expect(heading(page, 'Обслуживание клиентов')).toBeVisible();
+}
+
+test('a half-done hand-out and a half-done home-internet order do not reach the next seller', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  const beginHandOut = async () => {
+    await press(page, /Выдать\s+заказ/);
+    await press(page, /^№ \d+010 /);
+    await press(page, 'Выдать заказ');
+    await expect(button(page, 'Сканировать SIM')).toHaveCount(3);
+  };
+  provokedErrors.push(new RegExp(`401.*${SESSION_CHECK}`));
+  await page.clock.install();
+  await signIn(page, FIRST);
+  await beginHandOut();
+  await button(page, 'Сканировать SIM').first().click();
+  await scan(page, '89701580000000000101');
+  await expect(button(page, 'Сканировать SIM')).toHaveCount(2);
+
+  await passPhoneOn(page, backEnd, SECOND);
+  await beginHandOut();
+  for (const title of ['Информация о заказе', 'Интернет-заказы', 'Обслуживание клиентов']) {
+    await press(page, 'Назад');
+    await expect(heading(page, title)).toBeVisible();
+  }
+  await openMenu(page, 'Домашний интернет от Kumra');
+  await enterAddress(page);
+  await passAddress(page);
+  await checkNumber(page, '9580001001');
+  await expect(text(page, 'Паспортные данные будут заполнены автоматически')).toBeVisible();
+
+  await passPhoneOn(page, backEnd, FIRST);
+  await openMenu(page, 'Домашний интернет от Kumra');
+  await expect(field(page, 'Подъезд')).toHaveValue('');
+  await expect(text(page, /Тверская/)).toHaveCount(0);
+  await enterAddress(page);
+  await passAddress(page);
+  await expect(field(page, 'Как обращаться')).toHaveValue('');
+  await expect(text(page, 'Паспортные данные будут заполнены автоматически')).toHaveCount(0);
 });

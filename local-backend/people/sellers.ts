@@ -185,7 +185,11 @@ export const startingSellers = () => [
     patronymicName: 'Маркович',
     permissions: ['DV:KumraEmployee', 'DV:UntemplatedESIMSell', ...SALE_RIGHTS],
   }),
-  shiftWorker('9580000041', 'Белова Ирина Олеговна', { email: 'i.belova@salon.example' }),
+  shiftWorker('9580000041', 'Белова Ирина Олеговна', {
+    email: 'i.belova@salon.example',
+    about: 'works in shifts, and hands out web-shop orders',
+    permissions: ['DV:SellerMainScreen', ...SALE_RIGHTS],
+  }),
   shiftWorker('9580000042', 'Гусев Антон Петрович', { usesSingleSignOn: true }),
   shiftWorker('9580000043', 'Крылова Полина Ильинична'),
   shiftWorker('9580000044', 'Ким Виктор Сергеевич'),

@@ -3,6 +3,7 @@ import { log } from '@/platform/log';
 import { apiCatalogue } from './apiCatalogue';
 import { getUserData } from './device/userData';
 import { getOutletRequest } from './outlet';
+import { storedTokenData, type TokenData } from './tokenClaims';
 
 export async function loadOutlet() {
   const { outletChecked, userProfile } = store.getState().user;
@@ -25,8 +26,14 @@ function begin() {
   return { isNewerVersionOut: isNewerVersionOut(), loaded: getUserData(true) };
 }
 
+/** What a home needs, beside the store, to draw all its tiles at once. */
+interface Outcome {
+  isNewerOut: boolean;
+  token: TokenData;
+}
+
 /** What was begun for a home that is about to open. */
-let ahead: (ReturnType<typeof begin> & { outcome?: { isNewerOut: boolean } }) | undefined;
+let ahead: (ReturnType<typeof begin> & { outcome?: Outcome }) | undefined;
 
 // Where the home was open already nobody takes it over, and it must not serve the next seller's.
 store.subscribe(() => {
@@ -46,6 +53,12 @@ export const loadedAhead = () => ahead?.outcome;
 /** So long the home waits for what is about to come, in place of flashing its placeholders. */
 const MOMENT = 100;
 
+const withinMoment = <Value>(coming: Promise<Value>) =>
+  new Promise<Value | undefined>((resolve) => {
+    const timer = setTimeout(resolve, MOMENT);
+    coming.then(resolve).finally(() => clearTimeout(timer));
+  });
+
 /**
  * Checks the session with that loading begun beside it, which spares a seller with poor reception
  * two waits of three. The home takes the loading over; where none is going to open, it is given up.
@@ -53,12 +66,12 @@ const MOMENT = 100;
 export async function whileSellerLoads(checkSession: () => Promise<boolean>) {
   const loading = begin();
   if (!(await checkSession())) return false;
-  const outcome = await Promise.race([
-    Promise.all([loading.isNewerVersionOut, loading.loaded]).then(([isNewerOut]) => ({
-      isNewerOut,
-    })),
-    new Promise<undefined>((resolve) => setTimeout(resolve, MOMENT)),
-  ]);
+  // The check may have renewed the token, so it is read only now.
+  const outcome = await withinMoment(
+    Promise.all([loading.isNewerVersionOut, storedTokenData(), loading.loaded]).then(
+      ([isNewerOut, token]) => ({ isNewerOut, token }),
+    ),
+  );
   // The loading ends the session of a seller who is blocked for not working.
   if (!store.getState().persist.isRegistered) return false;
   ahead = { ...loading, outcome };

@@ -71,17 +71,28 @@ export function tokenDataOf(token: string): TokenData {
   };
 }
 
-/** The claims of the stored token, read once when the screen is first shown; empty until then. */
-export function useTokenData(): TokenData {
-  const [tokenData, setTokenData] = useState<TokenData>({ permissions: [] });
+const NO_CLAIMS: TokenData = { permissions: [] };
+
+export async function storedTokenData() {
+  const token = await getText('token');
+  return token ? tokenDataOf(token) : NO_CLAIMS;
+}
+
+/**
+ * The claims of the stored token, read once when the screen is first shown; empty until then. Who has
+ * read them ahead hands them in, and has them in the first frame.
+ */
+export function useTokenData(readAhead?: TokenData): TokenData {
+  const [tokenData, setTokenData] = useState(NO_CLAIMS);
   useEffect(() => {
+    if (readAhead) return;
     return whileWanted((isWanted) => {
-      getText('token').then((token) => {
-        if (isWanted() && token) setTokenData(tokenDataOf(token));
+      storedTokenData().then((stored) => {
+        if (isWanted()) setTokenData(stored);
       });
     });
-  }, []);
-  return tokenData;
+  }, [readAhead]);
+  return readAhead ?? tokenData;
 }
 
 /** The permission claims of a token, without its roles. */

@@ -1,10 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setValue } from '@/api/protectedStore';
+import { whileSellerLoads } from '@/api/sellerLoading';
 import { POPUP_NAMES, POPUP_TYPES } from '@/app/config/popupNames';
 import { UserRole } from '@/app/config/userRole';
 import { navigate, pop } from '@/app/navigation/navigationService';
 import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
-import { changeUserRoleAction, setRegulaDownloadedAction } from '@/app/store/persistSlice';
+import {
+  changeUserRoleAction,
+  registeredAction,
+  setRegulaDownloadedAction,
+} from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
 import {
   clearUserDataAction,
@@ -200,6 +205,22 @@ test('the back key that closes a popup does not leave the app too', async () => 
     isTaken = lifecycle.pressBack();
   });
   expect([popup(), isTaken, lifecycle.timesLeft]).toEqual([undefined, true, 0]);
+});
+
+test('a home that was loaded ahead has the tiles that the token gives in its first frame', async () => {
+  store.dispatch(registeredAction());
+  store.dispatch(changeUserRoleAction(UserRole.SELLER));
+  await setValue('token', tokenOf({ permissions: ['DV:NewBCOrderScreen'] }));
+  answers = (path) =>
+    path.includes('/outletCode/') ? { canSale: true, canVsm: false } : undefined;
+  const entering = whileSellerLoads(async () => true);
+  await settle();
+  expect(await entering).toBe(true);
+  expect(user().canVsm).toBe(false);
+
+  openScreen(MainScreen, { name: 'MainScreen' });
+  expect(screen.getByRole('button', { name: INTERNET })).toBeOnTheScreen();
+  await settle();
 });
 
 test('a seller who was lost to poor reception is known as soon as the connection is back', async () => {

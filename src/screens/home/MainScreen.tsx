@@ -1,12 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { emptyPortalAccount } from '@/api/portalAccount';
-import {
-  checkPermission,
-  SellerPermissions,
-  type TokenData,
-  useTokenData,
-} from '@/api/tokenClaims';
+import { checkPermission, SellerPermissions, type TokenData } from '@/api/tokenClaims';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { UserRole } from '@/app/config/userRole';
@@ -62,8 +57,7 @@ export const MainScreen = withExitOnBack(function MainScreen() {
   const userRole = useAppSelector(({ persist }) => persist.userRole);
   const sales = useSaleKeeper();
   const startSale = useSaleStart();
-  const sellerData = useSellerData();
-  const token = useTokenData();
+  const { token, ...sellerData } = useSellerData();
   const saleRights = useSaleRights(token);
   const discountMessage = useDiscountMessage(token);
   useTrainingPortalLeftovers();

@@ -4,7 +4,7 @@ import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { getUserData } from '@/api/device/userData';
 import { getText } from '@/api/protectedStore';
 import { loadedAhead, loadOutlet, loadSeller } from '@/api/sellerLoading';
-import { getTokenPermissions } from '@/api/tokenClaims';
+import { getTokenPermissions, useTokenData } from '@/api/tokenClaims';
 import { changeUserRoleAction } from '@/app/store/persistSlice';
 import { store, useAppSelector } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
@@ -27,8 +27,10 @@ function isSellerKnown() {
 
 /** Brings up to date what the app knows of the seller and the outlet, and of its own version. */
 export function useSellerData() {
-  const [isLoading, setLoading] = useState(() => !loadedAhead());
-  const [updateAvailable, setUpdateAvailable] = useState(() => loadedAhead()?.isNewerOut ?? false);
+  const [ahead] = useState(loadedAhead);
+  const token = useTokenData(ahead?.token);
+  const [isLoading, setLoading] = useState(!ahead);
+  const [updateAvailable, setUpdateAvailable] = useState(ahead?.isNewerOut ?? false);
   const isNewerOut = useRef(updateAvailable);
   const isAsking = useRef(true);
   const outletChecked = useAppSelector(({ user }) => user.outletChecked);
@@ -77,5 +79,5 @@ export function useSellerData() {
     if (outletChecked) getOutletSellData(outletCode, 'eSim');
   });
 
-  return { isLoading, updateAvailable };
+  return { isLoading, updateAvailable, token };
 }
