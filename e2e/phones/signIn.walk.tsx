@@ -1,7 +1,13 @@
-import { waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { getItemAsync } from 'expo-secure-store';
 import { NativeModules, Platform } from 'react-native';
+import { ScreenStackItem } from 'react-native-screens';
 import { backEnd, press, see, signIn, startAgain } from './phone';
+
+const canSwipeFromProfile = () =>
+  screen
+    .UNSAFE_getAllByType(ScreenStackItem)
+    .find(({ props }) => props.screenId.startsWith('PersonalAreaScreen'))?.props.gestureEnabled;
 
 test(`a seller signs in, comes back by the code and signs out on ${Platform.OS}`, async () => {
   await signIn();
@@ -20,8 +26,11 @@ test(`a seller signs in, comes back by the code and signs out on ${Platform.OS}`
   await see('Торговая точка 1042');
 
   await press('Профиль');
+  await see('Выйти из учетной записи');
+  expect(canSwipeFromProfile()).toBe(Platform.OS === 'ios');
   await press('Выйти из учетной записи');
   await see('Хочешь выйти из учетной записи?');
+  expect(canSwipeFromProfile()).toBe(false);
   await press('Выйти из учетной записи');
   await see('Авторизация продавца');
   await waitFor(async () => expect(await getItemAsync('token')).toBeNull());

@@ -1,5 +1,3 @@
-import type { Dealer } from './dealers';
-
 const SURNAMES = ['Агеев', 'Быков', 'Власов', 'Громов', 'Дроздов', 'Ершов', 'Жуков', 'Зимин'];
 
 const NAMES = [
@@ -15,11 +13,10 @@ export const FIRST_COLLEAGUE = 700101;
 
 export const PHOTO_COLORS = ['#68c0e6', '#64d49e', '#c185ff'];
 
-/** Enough people for three pages; every other one has a photo. They have the model's rights. */
-export const colleaguesLike = (model: Dealer): Dealer[] =>
+/** Enough people for three pages; every other one has a photo. */
+export const colleagues = () =>
   SURNAMES.flatMap((surname) => NAMES.map((names) => ({ surname, names }))).map(
     ({ surname, names: [firstName, patronymic] }, index) => ({
-      ...model,
       userId: FIRST_COLLEAGUE + index,
       email: `colleague${index + 1}@dealer.example`,
       firstName,

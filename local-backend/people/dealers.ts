@@ -1,5 +1,5 @@
 import { memory, type World } from '../core/world';
-import { colleaguesLike } from './dealerColleagues';
+import { colleagues } from './dealerColleagues';
 import { PASSWORD } from './password';
 import { sessionsOf } from './sessions';
 
@@ -121,7 +121,9 @@ export const startingDealers = (): Dealer[] => [
 
 const dealers = memory(() => {
   const known = startingDealers();
-  const everybody = [...known, ...known.slice(0, 1).flatMap(colleaguesLike)];
+  // The colleagues have the rights of the first.
+  const withColleagues = (model: Dealer) => colleagues().map((own) => ({ ...model, ...own }));
+  const everybody: Dealer[] = [...known, ...known.slice(0, 1).flatMap(withColleagues)];
   return new Map(everybody.map((person) => [person.email, person]));
 });
 
