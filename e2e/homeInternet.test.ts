@@ -247,7 +247,8 @@ test('refusals hold the order back, a lost final save is no success, and a stopp
   backEnd,
   provokedErrors,
 }) => {
-  provokedErrors.push(/PelorinSubscriberInfo/, /GetEquipmentType/, /PerformOrder/);
+  provokedErrors.push(/PelorinSubscriberInfo/, /PerformOrder/);
+  provokedErrors.push(/GetSpeedToTechnology/, /GetEquipmentType/, /GetHandbooks/);
   const next = page.getByRole('button', { name: 'Далее' }).filter({ visible: true });
   await signIn(page, WITHOUT_CODE);
   await openMenu(page, NEW_ORDER);
@@ -272,11 +273,22 @@ test('refusals hold the order back, a lost final save is no success, and a stopp
   await pressBack(page);
 
   await checkNumber(page, '9580001001');
+  // Each list is lost on its way, and asked for again when it is wanted.
+  for (const list of ['GetSpeedToTechnology', 'GetEquipmentType', 'GetHandbooks']) {
+    await backEnd.misbehave({ path: `*/${list}`, times: 1, answer: { status: 503 } });
+  }
   await goOn(page, 'Далее', 'Выбери состав оборудования');
-  // The list of equipment is lost on its way, and asked for again.
-  await backEnd.misbehave({ path: '*/GetEquipmentType', times: 1, answer: { status: 503 } });
+  await expect(text(page, 'Нет доступного оборудования')).toBeVisible();
+  await press(page, 'Технология и скорость');
+  await expect(text(page, 'Нет доступного оборудования')).toBeHidden();
   await chooseEquipment(page);
   await goOn(page, 'Далее', 'Добавь дополнительные контакты');
+  await press(page, 'Новый контакт');
+  await press(page, /^Тип контакта/);
+  await option(page, 'Рабочий телефон').click();
+  await field(page, 'Рабочий телефон').fill('9161234567');
+  await press(page, 'Сохранить');
+  await expect(text(page, /^\+7 \(916\) 123-45-67$/)).toBeVisible();
   await goOn(page, 'Далее', 'Проверь данные заявки');
   await goOn(page, 'Подтвердить', 'Визит мастера');
   await expect(text(page, 'Нет доступных слотов')).toBeVisible();

@@ -10,9 +10,12 @@ test('the journal tells of a refusal, comes with the connection, and grows to th
 }) => {
   provokedErrors.push(/OrderListLite/);
   await signIn(page);
-  await backEnd.misbehave({ path: '*/OrderListLite', times: 1, answer: { status: 403, json: {} } });
+  await backEnd.misbehave({ path: '*/OrderListLite', times: 2, answer: { status: 403, json: {} } });
   await openMenu(page, 'История заявок Kumra');
   await expect(text(page, 'Произошла ошибка при отправке запроса')).toBeVisible();
+  await press(page, 'Повторить');
+  await expect.poll(() => backEnd.callsTo('/OrderListLite')).toHaveLength(2);
+  await expect(text(page, 'Заявки не загрузились')).toBeVisible();
 
   await page.evaluate(() => dolvenikPhone?.network?.report());
   await expect(text(page, '48224')).toBeInViewport();
@@ -24,7 +27,7 @@ test('the journal tells of a refusal, comes with the connection, and grows to th
   }).toPass();
 
   const asked = await queriesTo(backEnd, '/OrderListLite');
-  expect(asked.map((query) => query.TakeRecordCount)).toEqual(['10', '10', '20', '30']);
+  expect(asked.map((query) => query.TakeRecordCount)).toEqual(['10', '10', '10', '20', '30']);
   await press(page, 'Назад');
   await expect(heading(page, 'Домашний интернет')).toBeVisible();
 });

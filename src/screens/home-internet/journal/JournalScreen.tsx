@@ -1,9 +1,11 @@
 import { FlashList } from '@shopify/flash-list';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/buttons/Button';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
-import { style } from '@/components/theme/style';
+import { TextStyled } from '@/components/text/TextStyled';
+import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { OrderComponent } from './OrderComponent';
 import { useJournal } from './useJournal';
 
@@ -11,7 +13,7 @@ const ID = 'JournalScreen';
 
 /** The home-internet orders that the seller has taken. */
 export function JournalScreen() {
-  const { orderList, isLoading, onEndReached } = useJournal();
+  const { orderList, isLoading, hasFailed, isComplete, tryAgain, onEndReached } = useJournal();
   return (
     <ScreenWrapper
       backButton
@@ -21,7 +23,18 @@ export function JournalScreen() {
       testID={ID}
     >
       {orderList.length === 0 ? (
-        <Loader containerStyle={style.container} showLoader={isLoading} />
+        <View style={styles.instead}>
+          <Loader showLoader={isLoading} />
+          {isComplete && <TextStyled style={styles.note}>Заявок пока нет</TextStyled>}
+          {hasFailed && (
+            <>
+              <TextStyled style={styles.note}>
+                Заявки не загрузились. Проверь связь и попробуй еще раз.
+              </TextStyled>
+              <Button onPress={tryAgain} testID={testId(ID, 'Retry')} title="Повторить" />
+            </>
+          )}
+        </View>
       ) : (
         <FlashList
           contentContainerStyle={styles.list}
@@ -45,6 +58,8 @@ export function JournalScreen() {
 }
 
 const styles = StyleSheet.create({
+  instead: { flex: 1, justifyContent: 'center', gap: 24, padding: HORIZONTAL_PAGE_PADDING },
+  note: { textAlign: 'center' },
   // The room at the end is the loader's, so that the list doesn't move when that comes.
   list: { paddingTop: 8, paddingBottom: 40 },
   more: { position: 'absolute', top: 6, left: 0, right: 0 },

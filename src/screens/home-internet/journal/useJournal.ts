@@ -68,6 +68,9 @@ export function useJournal() {
   return {
     orderList,
     isLoading: stage === 'loading',
+    hasFailed: stage === 'failed',
+    isComplete: stage === 'end',
+    tryAgain: loadMore,
     // An empty list is at its end all the time.
     onEndReached: () => orderList.length > 0 && loadMore(),
   };

@@ -41,10 +41,11 @@ export function DateSlots<Option extends DateOption>({
       testID={testID}
     >
       <CurrentDate today={today} />
-      {dateOptions.map((option) => {
+      {dateOptions.map((option, index) => {
         const { id, date } = option;
         const isChosen = id === selectedDate?.id;
-        const beginsMonth = date.getDate() === 1 && date.getMonth() !== today.getMonth();
+        // No installer may be free on the first of a month.
+        const beginsMonth = date.getMonth() !== (dateOptions[index - 1]?.date ?? today).getMonth();
         return (
           <View key={id}>
             {beginsMonth && <Month date={date} />}

@@ -15,7 +15,7 @@ const ID = 'ContactsScreen';
 const MOST_CONTACTS = 3;
 
 const lineOf = ({ ContactOwner, ContactTypeId, ContactData }: OrderContact) =>
-  `${ContactOwner ?? ''}, ${formatContactData(ContactTypeId, ContactData)}`;
+  [ContactOwner?.trim(), formatContactData(ContactTypeId, ContactData)].filter(Boolean).join(', ');
 
 export function ContactsScreen() {
   const navigation = useWizardNavigation();

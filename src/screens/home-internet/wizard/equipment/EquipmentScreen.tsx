@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { SpeedToTechnology } from '../../model/answers';
+import type { Id } from '../../model/serviceResponse';
+import type { OrderStore } from '../../store/orderStore';
 import { usePelorinContext, usePelorinState } from '../../store/PelorinContext';
 import { useOnOpening } from '../frame/useOnOpening';
 import { getOrderTariffId, saveDraft } from '../order';
@@ -7,6 +9,23 @@ import { useWizardNavigation } from '../routes';
 import { getTimeslotsParams } from '../visit/visit';
 import { EquipmentScreenComponent } from './EquipmentScreenComponent';
 import type { EquipmentChoice } from './equipment';
+
+/** Without the partner's key nothing is offered, and its answer may have been lost. */
+function askForLostKey(order: OrderStore) {
+  const { vsmKey, vsmKeyQuery } = order.getState();
+  if (vsmKey === null && vsmKeyQuery) order.getVsmKey(vsmKeyQuery);
+}
+
+function askForSpeeds(order: OrderStore, VsmKey: Id | null) {
+  const { orderState, checkAddressState } = order.getState();
+  order.getSpeedToTech({
+    tariffId: getOrderTariffId(orderState),
+    VsmKey,
+    MaxSpeed: checkAddressState.data?.MaxSpeed,
+    Technology: checkAddressState.data?.Technology,
+    UserName: orderState.UserName,
+  });
+}
 
 /** Speed and technology, and the equipment that goes with them. */
 export function EquipmentScreen() {
@@ -19,22 +38,11 @@ export function EquipmentScreen() {
   // A new list ends the choice.
   const technology = data?.find((entry) => entry === chosen);
 
-  // Without the partner's key nothing is offered, and its answer may have been lost.
-  useOnOpening(() => {
-    const { vsmKey, vsmKeyQuery } = order.getState();
-    if (vsmKey === null && vsmKeyQuery) order.getVsmKey(vsmKeyQuery);
-  });
+  useOnOpening(() => askForLostKey(order));
 
   // The key may arrive after the step has opened.
   useEffect(() => {
-    const { orderState, checkAddressState } = order.getState();
-    order.getSpeedToTech({
-      tariffId: getOrderTariffId(orderState),
-      VsmKey,
-      MaxSpeed: checkAddressState.data?.MaxSpeed,
-      Technology: checkAddressState.data?.Technology,
-      UserName: orderState.UserName,
-    });
+    askForSpeeds(order, VsmKey);
   }, [order, VsmKey]);
 
   const askForEquipment = ({ SpeedId, TechnologyId }: SpeedToTechnology) => {
@@ -73,6 +81,10 @@ export function EquipmentScreen() {
       equipmentValue={technology ? added : []}
       isLoading={isLoading}
       onAddEquipment={addEquipment}
+      onAskAgain={() => {
+        askForLostKey(order);
+        askForSpeeds(order, VsmKey);
+      }}
       onChangeTechnology={changeTechnology}
       onNextButtonPress={() => {
         saveDraft(order);

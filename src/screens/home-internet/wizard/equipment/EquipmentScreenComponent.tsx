@@ -26,6 +26,8 @@ interface EquipmentScreenComponentProps {
   equipmentValue: EquipmentChoice[];
   isLoading: boolean;
   onChangeTechnology: (entry: SpeedToTechnology) => void;
+  /** The row was tapped while it has nothing to offer. */
+  onAskAgain: () => void;
   onAddEquipment: () => void;
   onNextButtonPress: () => void;
 }
@@ -74,7 +76,9 @@ export function EquipmentScreenComponent(props: EquipmentScreenComponentProps) {
             {!hasOptions && <TextStyled>Нет доступного оборудования</TextStyled>}
             <View>
               <SelectRow
-                onFocus={() => hasOptions && dispatch(showPopupAction({ name: POPUP }))}
+                onFocus={
+                  hasOptions ? () => dispatch(showPopupAction({ name: POPUP })) : props.onAskAgain
+                }
                 placeholder={TECHNOLOGY}
                 testID={testId(ID, 'Technology')}
                 value={technologyValue && getTechnologyLabel(technologyValue)}

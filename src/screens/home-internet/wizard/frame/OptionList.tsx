@@ -1,7 +1,8 @@
 import { Fragment } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { OptionRow } from '@/components/controls/OptionRow';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
+import { SheetScrollView } from '@/components/popups/PopupScrolling';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
@@ -18,14 +19,14 @@ export interface OptionListProps<Option> {
   testID?: string;
 }
 
-/** A short list of which one is chosen. */
+/** A short list of which one is chosen, in a sheet or on a page. */
 export const OptionList = <Option extends SelectOption>({
   options,
   selectedId,
   onSelectOption,
   testID,
 }: OptionListProps<Option>) => (
-  <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.list} testID={testID}>
+  <SheetScrollView alwaysBounceVertical={false} contentContainerStyle={styles.list} testID={testID}>
     {options.map((option, index) => (
       <Fragment key={index}>
         {index > 0 && <SeparatorLine />}
@@ -38,7 +39,7 @@ export const OptionList = <Option extends SelectOption>({
         </OptionRow>
       </Fragment>
     ))}
-  </ScrollView>
+  </SheetScrollView>
 );
 
 const styles = StyleSheet.create({

@@ -76,9 +76,7 @@ export function TimeslotsScreenComponent(props: TimeslotsScreenComponentProps) {
           <Loader containerStyle={styles.loading} showLoader />
         ) : (
           <>
-            {props.dateOptions.length === 0 && (
-              <TextStyled style={styles.none}>Нет доступных слотов</TextStyled>
-            )}
+            {props.dateOptions.length === 0 && <NoSlots />}
             <DateSlots
               dateOptions={props.dateOptions}
               isFixed={props.isFixed}
@@ -86,7 +84,13 @@ export function TimeslotsScreenComponent(props: TimeslotsScreenComponentProps) {
               setSelectedDate={props.setSelectedDate}
               testID={testId(ID, 'DateSlots')}
             />
-            <Intervals {...props} />
+            {props.selectedDate && props.intervalOptions.length === 0 ? (
+              <View style={styles.bookedUp}>
+                <NoSlots />
+              </View>
+            ) : (
+              <Intervals {...props} />
+            )}
             {/* Below the days, which must not move away under the finger. */}
             {props.isShowAlert && (
               <Notice
@@ -103,6 +107,8 @@ export function TimeslotsScreenComponent(props: TimeslotsScreenComponentProps) {
     </StepFrame>
   );
 }
+
+const NoSlots = () => <TextStyled style={styles.none}>Нет доступных слотов</TextStyled>;
 
 const Intervals = ({
   intervalOptions,
@@ -139,6 +145,7 @@ const styles = StyleSheet.create({
   loading: { paddingVertical: 48 },
   reserving: { marginBottom: 12 },
   none: { textAlign: 'center' },
+  bookedUp: { justifyContent: 'center', minHeight: INTERVAL_HEIGHT },
   note: { color: colors.gray },
   strip: { marginHorizontal: -HORIZONTAL_PAGE_PADDING },
   intervals: { minHeight: INTERVAL_HEIGHT, paddingHorizontal: HORIZONTAL_PAGE_PADDING },
