@@ -72,6 +72,25 @@ test('a seller writes, sends a file, is told of answers after a restart and read
   expect(await starts(page)).toHaveLength(1);
 });
 
+test('words that were not sent are still there after a visit to another tab', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/status of 500/);
+  await signIn(page);
+  await backEnd.misbehave({ path: '*/messages', method: 'POST', answer: { status: 500 } });
+  await tab(page, 'Поддержка').click();
+  await send(page, 'Клиент ждет');
+  await expect(text(page, 'Не отправлено')).toBeVisible();
+
+  await tab(page, 'Главное').click();
+  await tab(page, 'Поддержка').click();
+  await backEnd.operatorWrites(SELLER_ID, 'Чем помочь?');
+  await expect(text(page, 'Чем помочь?')).toBeVisible();
+  await expect(text(page, 'Клиент ждет')).toBeVisible();
+});
+
 test('a chat that starts slowly says so, outlasts the access code and sends once', async ({
   page,
   backEnd,

@@ -30,8 +30,7 @@ function Chat({ isSigned }: { isSigned: boolean }) {
   }, [isFocused]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the profile may come after the screen
   useEffect(() => {
-    if (!isFocused) return;
-    conversation.reload({ dropsFailures: true });
+    if (isFocused) conversation.reload();
   }, [isFocused, userId, conversation]);
   // What has been shown is read; else the module would count it again for the next badge.
   const newestAnswer = messages.find((message) => !isOwn(message))?.id;

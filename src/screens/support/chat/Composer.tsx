@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   },
   withoutButton: { marginLeft: 12 },
   attachment: { flexDirection: 'row', alignItems: 'center', paddingTop: 8, paddingHorizontal: 4 },
-  name: { flex: 1, marginHorizontal: 8 },
+  name: { flex: 1, minWidth: 0, marginHorizontal: 8 },
   placeholder: { width: 50, height: 50, borderRadius: 8 },
   preview: { borderRadius: 8 },
 });

@@ -86,6 +86,13 @@ test('while no list can be loaded, what failed and what was sent both stay, and 
   expect(shown()).toEqual(['sent', 'lost: Не отправлено', 'first']);
 });
 
+test('a new try of the same words takes the place of the failed one, and of no other', async () => {
+  const { conversation, shown } = await openChat();
+  sendMessage.mockRejectedValue(new Error('refused'));
+  for (const words of ['again', 'other', 'again']) await conversation.sendText(words);
+  expect(shown()).toEqual(['again: Не отправлено', 'other: Не отправлено', 'first']);
+});
+
 test('an older answer does not win', async () => {
   const { conversation, shown } = await openChat();
   load.mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 500, { messages: [] })));

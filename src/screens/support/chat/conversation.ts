@@ -46,13 +46,11 @@ export function createConversation(isSigned: boolean, show: (entries: WebimMessa
     return awaited && !loaded.some(({ id }) => id === awaited) ? PAUSE_FOR_TEXT : undefined;
   }
 
-  async function reload({ pass = 0, dropsFailures = false } = {}) {
+  async function reload(pass = 0) {
     if (isClosed) return;
     clearTimeout(nextPass);
     const isLatest = loads.begin();
-    const done = local.filter(
-      ({ status }) => !status || (dropsFailures && status === ERROR_STATUS),
-    );
+    const done = local.filter(({ status }) => !status);
     try {
       if (!(await openToRead())) return;
       const messages = await getMessagesFromWebim(count);
@@ -65,13 +63,16 @@ export function createConversation(isSigned: boolean, show: (entries: WebimMessa
     draw();
     if (loaded.length > 0) store.dispatch(setIsLoadWebimMessageRequiredAction(true));
     const pause = pass < MOST_PASSES && pauseBeforeNextPass();
-    if (pause) nextPass = setTimeout(() => reload({ pass: pass + 1 }), pause);
+    if (pause) nextPass = setTimeout(() => reload(pass + 1), pause);
     else store.dispatch(lastSentWebimMessageAction(undefined));
   }
 
   async function send(content: Partial<WebimMessage>, hand: () => Promise<void>) {
     const entry = { id: newUuid(), ...content, type: 'visitor', time: Date.now() };
-    local = [...local, { ...entry, status: PENDING_STATUS }];
+    // A failed entry is the only copy of what was typed: it gives way to a new try of the same alone.
+    const isEarlierTry = ({ status, text, name }: WebimMessage) =>
+      status === ERROR_STATUS && text === content.text && name === content.name;
+    local = [...local.filter((one) => !isEarlierTry(one)), { ...entry, status: PENDING_STATUS }];
     draw();
     let status: string | undefined = ERROR_STATUS;
     try {
