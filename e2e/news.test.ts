@@ -75,6 +75,27 @@ test('filters travel as UTC days, and neither they nor likes pass to the next se
   await expect(like(page)).not.toBeChecked();
 });
 
+test('a list and an article that did not load are no dead ends', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/status of 500|ERR_INTERNET_DISCONNECTED/);
+  await signIn(page);
+  await backEnd.misbehave({ path: '/cms/articles/', times: 1, answer: { status: 500, json: {} } });
+  await tab(page, 'Новости').click();
+  await press(page, 'Показать все новости');
+  await expect(heading(page, 'Двойной бонус')).toBeVisible();
+
+  await page.context().setOffline(true);
+  await heading(page, 'Двойной бонус').click();
+  const failure = page.getByTestId(/NewsDetailsComponent/).getByText(/^Что-то пошло не так/);
+  await expect(failure).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(body(page).getByText('Бонус начисляется')).toBeVisible();
+  await expect(failure).toHaveCount(0);
+});
+
 test('an article that the home’s info block opens has the list beneath it', async ({
   page,
   backEnd,

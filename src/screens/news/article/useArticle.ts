@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useTimesToRepeat } from '@/api/device/connectionReturn';
 import { getImageAttachmentFromBlob } from '@/api/device/storedFiles';
 import { whileWanted } from '@/api/latestOnly';
 import { answerOf, SOMETHING_WENT_WRONG } from '@/api/requestParts';
@@ -24,11 +25,12 @@ async function loadStylesheet() {
 export function useArticle(articleId: ArticleId, isDealerNews: boolean) {
   const [articleDetails, setArticleDetails] = useState<Article>();
   const [pinnedFiles, setPinnedFiles] = useState<StoredFileInfo[]>([]);
-  /** Set once the article has failed; it may have nothing to say. */
   const [fetchError, setFetchError] = useState<string>();
   const [uploadedCSS, setUploadedCSS] = useState<string>();
   const [dealerNewsHeaderImage, setDealerNewsHeaderImage] = useState<string>();
+  const repeats = useTimesToRepeat(fetchError !== undefined);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks again when the connection is back
   useEffect(() => {
     const service = newsService(isDealerNews);
     return whileWanted((isWanted) => {
@@ -38,6 +40,7 @@ export function useArticle(articleId: ArticleId, isDealerNews: boolean) {
       };
       const show = (article: Article) => {
         if (!isWanted()) return;
+        setFetchError(undefined);
         setArticleDetails(article);
         for (const id of new Set(article.attachments)) {
           service.fileInfo(id).then(
@@ -53,12 +56,13 @@ export function useArticle(articleId: ArticleId, isDealerNews: boolean) {
 
       if (!isDealerNews) loadStylesheet().then(setUploadedCSS);
       service.article(articleId).then(show, (failure) => {
+        if (!isWanted()) return;
         const { warnings, resultInfo } = answerOf(failure);
-        // The gateway's calls show no banner, and the page would be blank without a word.
-        setFetchError(warnings?.[0] ?? resultInfo ?? (isDealerNews ? SOMETHING_WENT_WRONG : ''));
+        // A banner goes by, and the page would stay blank without a word.
+        setFetchError(warnings?.[0] || resultInfo || SOMETHING_WENT_WRONG);
       });
     });
-  }, [articleId, isDealerNews]);
+  }, [articleId, isDealerNews, repeats]);
 
   return { articleDetails, pinnedFiles, fetchError, uploadedCSS, dealerNewsHeaderImage };
 }
