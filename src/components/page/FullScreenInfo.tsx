@@ -115,7 +115,7 @@ export function FullScreenInfo({
           <View style={[styles.texts, style.headerAndTextContainer]}>
             {texts.map(({ name, text, look }) =>
               text ? (
-                <TextStyled key={name} style={look} testID={testId(testID, name)}>
+                <TextStyled key={name} style={[styles.text, look]} testID={testId(testID, name)}>
                   {text}
                 </TextStyled>
               ) : null,
@@ -151,9 +151,11 @@ const styles = StyleSheet.create({
     paddingBottom: 10,
   },
   // Long texts scroll between the edge and the buttons.
-  messagePlace: { flexGrow: 0 },
+  messagePlace: { flexGrow: 0, alignSelf: 'stretch' },
   message: { alignItems: 'center' },
-  texts: { alignItems: 'center', marginVertical: 15 },
+  texts: { alignItems: 'center', alignSelf: 'stretch', marginVertical: 15 },
+  // A word that is longer than the line, as an address may be, is broken.
+  text: { maxWidth: '100%' },
   title: {
     fontFamily: fonts.KumraDisplaySerifWebSHORTbold,
     fontSize: 18,

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { showErrorMessageAction, toggleIsQivRecoveryPassword } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
@@ -55,7 +56,7 @@ export function QivSetPasswordScreen() {
         foot={<ButtonOneTap onPress={submit} testID={testId(SCREEN, 'Submit')} title="Далее" />}
         testID={testId(SCREEN, 'FormPage')}
       >
-        <TextStyled>
+        <TextStyled style={styles.rules}>
           10 и более символов. Обязательно: заглавные и строчные буквы, цифры и знаки
         </TextStyled>
         <PasswordInput
@@ -84,3 +85,5 @@ export function QivSetPasswordScreen() {
     </ScreenWrapper>
   );
 }
+
+const styles = StyleSheet.create({ rules: { textAlign: 'center' } });
