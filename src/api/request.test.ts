@@ -6,6 +6,8 @@ import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { asItCame } from '@/platform/shapes';
 import { playBackEnd } from '@/testing/backEnd';
+import { phone } from '@/testing/phone';
+import { securedLong } from './groups/calls';
 import { dealerQuiet } from './groups/dealerCalls';
 import { setValue } from './protectedStore';
 import { fetchFile, fetchNoAuth, fetchWithAuth, fetchWithAuthStatus } from './request';
@@ -153,6 +155,23 @@ test('a call to the gateway is waited for, but only a minute under the global lo
   await jest.advanceTimersByTimeAsync(600_000);
   expect(ended.mock.calls).toEqual([['under the loader']]);
   expect(store.getState().app.isLoading).toBe(false);
+});
+
+test('an order is given up only after five minutes with the app in front', async () => {
+  jest.useFakeTimers();
+  const sent = playBackEnd(() => new Promise(() => undefined));
+  const ended = jest.fn();
+  underLoader(() => securedLong.post(asItCame, '/order', {}).catch(ended));
+  await jest.advanceTimersByTimeAsync(200_000);
+  phone('lifecycle').moveTo('background');
+  await jest.advanceTimersByTimeAsync(660_000);
+  phone('lifecycle').moveTo('active');
+  await jest.advanceTimersByTimeAsync(299_999);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(ended.mock.calls).toEqual([[undefined]]);
+  expect(store.getState().app.isLoading).toBe(false);
+  expect(sent).toHaveLength(1);
 });
 
 test('a sign-in on another device ends the session, then says why', async () => {

@@ -6,6 +6,7 @@ import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
 import { answer, asItCame, number } from '@/platform/shapes';
 import { untilProxyListens } from './dealerProxy';
+import { abortAtEndOfPatience } from './endOfPatience';
 import { getText } from './protectedStore';
 import { readAnswer } from './readAnswer';
 import {
@@ -90,7 +91,6 @@ async function call(
 
   log.info(`Call request with url [${loggedPath}]`);
   const controller = new AbortController();
-  const timer = timeLimit ? setFetchTimeout(controller, showErrorMessage, timeLimit) : undefined;
   checkAndSaveVsmController(path, controller);
 
   const sent: Call = {
@@ -108,7 +108,23 @@ async function call(
     isSingleSignOn: isOfSingleSignOn,
     withStatus,
   };
+  const isPatient = !timeLimit && !isDealer;
+  const stopWatching = isPatient ? abortAtEndOfPatience(controller) : undefined;
+  return send(sent).finally(stopWatching);
+}
 
+/** Sends a call, and does what the status of its answer asks for. */
+async function send(sent: Call): Promise<unknown> {
+  const {
+    loggedPath,
+    controller,
+    showErrorMessage,
+    timeLimit,
+    sessionToken,
+    isDealer,
+    withStatus,
+  } = sent;
+  const timer = timeLimit ? setFetchTimeout(controller, showErrorMessage, timeLimit) : undefined;
   const { status, data } = await readAnswer(sent.url, sent.options)
     .finally(() => clearTimeout(timer))
     .catch((error) => {

@@ -6,7 +6,7 @@ import type { Headers } from '../requestParts';
 interface Manner {
   /** The caller speaks of failures itself. */
   isQuiet?: boolean;
-  /** However long the answer takes, it is waited for. */
+  /** The answer is waited for far beyond the usual time. */
   isPatient?: boolean;
   /** To the dealer-portal gateway, with the headers that it wants. */
   dealerHeaders?: () => Headers;

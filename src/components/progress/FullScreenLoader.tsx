@@ -14,7 +14,7 @@ interface FullScreenLoaderProps {
 /** The app's one loading layer; while it is up, nothing beneath it can be pressed or left. */
 export function FullScreenLoader({ addressCheckHint }: FullScreenLoaderProps) {
   const isLoading = useAppSelector(({ app }) => app.isLoading);
-  // The check has no end of its own: an access code that came up beneath must stay within reach.
+  // The check takes minutes: an access code that came up beneath must stay within reach.
   const isCheckingAddress = useAppSelector(
     ({ app }) =>
       app.isLoading &&

@@ -22,7 +22,7 @@ export const openAccounts = () =>
 export function useVsmAccounts() {
   const { installationAddress } = useVsmContext().vsmData;
   const requests = useLatestOnly();
-  const [accounts, setAccounts] = useState<VsmAccount[]>([]);
+  const [accounts, setAccounts] = useState([newAccount]);
 
   useEffect(() => {
     underLoader(async () => {
