@@ -15,7 +15,7 @@ const HEAD_ACCOUNTS: Record<string, string> = { '77001234': 'ООО «Север
 
 export const businessToTry: ToTry = {
   title: 'Business cards',
-  how: 'Only the seller who signs in by single sign-on is asked for a head account.',
+  how: 'Sign in as +7 958 000-00-09 and sell one of these cards: only a seller who signs in by single sign-on is asked for a head account.',
   things: [
     ['89701580000000000088', 'the ICC of a card that is prepared for a business client'],
     ['89701580000000000203', 'another one'],

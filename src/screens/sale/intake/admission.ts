@@ -6,6 +6,10 @@ import { SimSellType } from '../model/simVocabulary';
 
 export const ALREADY_IN_SALE = 'Такая SIM-карта уже добавлена к продаже.';
 
+/** A transfer is to one card, and the registration of an employee's sale follows only one. */
+export const holdsOneCard = (permissions: string[], isMnp: boolean) =>
+  isMnp || checkPermission(permissions, SellerPermissions.KUMRA_EMPLOYEE);
+
 const NOT_FOR_TRANSFER = {
   scanned: 'SIM-карта недоступна для переноса номера. Отсканируйте другую SIM-карту.',
   typed: 'SIM-карта недоступна для переноса номера. Введите другую SIM-карту.',

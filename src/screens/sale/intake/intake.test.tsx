@@ -18,7 +18,7 @@ import { tokenOf } from '@/testing/token';
 import type { SellSimClientData } from '../model/saleRecord';
 import { saveAgreementsAction } from '../model/sellSimSlice';
 import type { SimInOrder } from '../model/simCards';
-import { SimType } from '../model/simVocabulary';
+import { MAX_SIM_COUNT, SimType } from '../model/simVocabulary';
 import { ALREADY_IN_SALE, refusalOf } from './admission';
 import { CheckSIMdataScreen } from './CheckSIMdataScreen';
 import { ManualInputSIMscreen } from './ManualInputSIMscreen';
@@ -30,6 +30,7 @@ jest.mock('barcode-detector', () => ({ prepareZXingModule() {} }));
 const ICC = '89701580000000000013';
 const stockCard = { icc: ICC, msisdn: '79582000001', partyTypeId: 1 };
 const other: SimInOrder = { type: SimType.Templated, icc: 'other' };
+const fullOrder: SimInOrder[] = Array(MAX_SIM_COUNT).fill(other);
 const leadsTo = [
   'SimsInOrder',
   'ScanSIM',
@@ -127,12 +128,25 @@ test.each([
   { name: 'joins the order', sims: [other], expected: ['other', ICC] },
   { name: 'replaces that of a transfer', mnp: true, sims: [other], expected: [ICC] },
   {
+    name: 'replaces that of an employee',
+    permissions: ['DV:KumraEmployee'],
+    sims: [other],
+    expected: [ICC],
+  },
+  {
+    name: 'stays out of a full order',
+    sims: fullOrder,
+    expected: fullOrder.map(({ icc }) => icc),
+    told: 'Максимум - 5 SIM-карт',
+  },
+  {
     name: 'is not added twice',
     sims: [{ ...other, msisdn: stockCard.msisdn }],
     expected: ['other'],
     told: ALREADY_IN_SALE,
   },
-])('a card $name', async ({ mnp, sims, expected, told }) => {
+])('a card $name', async ({ mnp, permissions, sims, expected, told }) => {
+  await setValue('token', tokenOf({ permissions }));
   playBackEnd(() => ({ body: stockCard }));
   const { cards } = open(ScanSIMscreen, { mnp }, sims);
   await scan(ICC);

@@ -1,13 +1,21 @@
 import { useEffect } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { useTokenData } from '@/api/tokenClaims';
+import { getText } from '@/api/protectedStore';
+import { tokenDataOf } from '@/api/tokenClaims';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store, useAppSelector } from '@/app/store/store';
 import { useSale } from '../model/sellSimClientDataContext';
 import { isForNewNumber, prepareNewSim, type SimAvailabilityAnswer } from '../model/simCards';
+import { MAX_SIM_COUNT, SIM_LIMIT_TEXT } from '../model/simVocabulary';
 import { getOutletSellData } from '../shared/outletSellData';
-import { ALREADY_IN_SALE, businessRefusalOf, type IntakeWay, refusalOf } from './admission';
+import {
+  ALREADY_IN_SALE,
+  businessRefusalOf,
+  holdsOneCard,
+  type IntakeWay,
+  refusalOf,
+} from './admission';
 
 const { b2bApi } = apiCatalogue;
 
@@ -20,28 +28,31 @@ const tell = (text: string) => store.dispatch(showErrorMessageAction(text));
 export function useSimAdmission(way: IntakeWay, showRefusal: (text: string) => void) {
   const navigation = useSellerNavigation();
   const sale = useSale();
-  const { permissions } = useTokenData();
   const outletCode = useAppSelector(({ user }) => user.userProfile.outletCode);
   const siteId = useAppSelector(({ sellSim }) => sellSim.siteIdData.sim.siteId);
   useEffect(() => {
     if (!siteId) getOutletSellData(outletCode, 'sim');
   }, [outletCode, siteId]);
 
-  function addSimToSale(card: SimAvailabilityAnswer, isOfBusiness: boolean) {
+  function addSimToSale(card: SimAvailabilityAnswer, permissions: string[], isOfBusiness: boolean) {
     if (!sale.isRunning()) return false;
     const { newSim, isExists } = prepareNewSim(card, sale.sims());
-    // In the banner, which the order shows too; a transfer is to one card only.
-    if (isExists) tell(ALREADY_IN_SALE);
-    else sale.setSims((sims) => (sale.sellSimClientData().mnp ? [newSim] : [...sims, newSim]));
+    // A step back from the order may lead here with all its cards, so its limits hold here too.
+    const isAlone = holdsOneCard(permissions, Boolean(sale.sellSimClientData().mnp));
+    const others = isAlone ? [] : sale.sims();
+    const isAdded = !isExists && others.length < MAX_SIM_COUNT;
+    if (isAdded) sale.setSims([...others, newSim]);
+    // In the banner, which the order shows too.
+    else tell(isExists ? ALREADY_IN_SALE : SIM_LIMIT_TEXT);
 
     const returning = { pop: true, merge: true };
-    if (isOfBusiness && !isExists) {
+    if (isOfBusiness && isAdded) {
       navigation.navigate('HeadClientAccountRequestScreen', { icc: card.icc }, returning);
     } else navigation.navigate('SimsInOrder', { addFirstSim: false }, returning);
     return true;
   }
 
-  async function admitSim(card: SimAvailabilityAnswer) {
+  async function admitSim(card: SimAvailabilityAnswer, permissions: string[]) {
     // With poor reception the site may still be on its way, which is no lack of rights.
     if (isForNewNumber(card)) await getOutletSellData(outletCode, 'sim');
     const refusal = refusalOf(card, {
@@ -50,12 +61,12 @@ export function useSimAdmission(way: IntakeWay, showRefusal: (text: string) => v
       isMnp: Boolean(sale.sellSimClientData().mnp),
       way,
     });
-    if (!refusal) return addSimToSale(card, false);
+    if (!refusal) return addSimToSale(card, permissions, false);
     showRefusal(refusal);
     return false;
   }
 
-  const checkBusinessSubscriber = (card: SimAvailabilityAnswer) =>
+  const checkBusinessSubscriber = (card: SimAvailabilityAnswer, permissions: string[]) =>
     b2bApi
       .checkBusinessEnvironmentAbonents({
         Msisdn: card.msisdn,
@@ -63,17 +74,20 @@ export function useSimAdmission(way: IntakeWay, showRefusal: (text: string) => v
         BranchId: card.branchId,
       })
       .then(
-        () => addSimToSale(card, true),
+        () => addSimToSale(card, permissions, true),
         (failure) => {
           const refusal = businessRefusalOf(failure);
-          if (!refusal) return admitSim(card);
+          if (!refusal) return admitSim(card, permissions);
           if (refusal.text) tell(refusal.text);
           return false;
         },
       );
 
-  return (card: SimAvailabilityAnswer) =>
-    card.partyTypeId === null && store.getState().persist.isWfmAuthenticated
-      ? checkBusinessSubscriber(card)
-      : admitSim(card);
+  return async (card: SimAvailabilityAnswer) => {
+    // Read now: a card may be scanned before the screen has heard of the seller's rights.
+    const { permissions } = tokenDataOf((await getText('token')) ?? '');
+    return card.partyTypeId === null && store.getState().persist.isWfmAuthenticated
+      ? checkBusinessSubscriber(card, permissions)
+      : admitSim(card, permissions);
+  };
 }

@@ -56,7 +56,7 @@ export function getSingleSimStatusText(type: SimType, status: SimSellStatus, pay
   if (status === SimSellStatus.PaymentFailed) {
     return `SIM-карта зарегистрирована, не удалось сформировать QR-код для платежа. Абонент может пополнить баланс на ${paymentSite}`;
   }
-  return type === SimType.Templated
-    ? 'Регистрация SIM занимает несколько минут'
-    : 'Создание профиля eSIM занимает несколько минут';
+  return type === SimType.ESim
+    ? 'Создание профиля eSIM занимает несколько минут'
+    : 'Регистрация SIM занимает несколько минут';
 }

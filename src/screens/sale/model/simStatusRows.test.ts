@@ -115,3 +115,8 @@ test('the one card of a single sale says that it has failed, not that it takes i
   expect(getSingleSimStatusText(SimType.Templated, Status.Error, '')).toBe(REGISTRATION_ERROR);
   expect(getSingleSimStatusText(SimType.ESim, Status.Failed, '')).toBe(REGISTRATION_ERROR);
 });
+
+test('a plastic card for a new number does not wait for an eSIM profile', () => {
+  expect(getSingleSimStatusText(SimType.NonTemplated, Status.Register, '')).not.toContain('eSIM');
+  expect(getSingleSimStatusText(SimType.ESim, Status.Register, '')).toContain('eSIM');
+});

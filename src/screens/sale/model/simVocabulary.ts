@@ -84,6 +84,8 @@ export const ESimActiveStatuses = SuccessSimStatuses;
 
 export const MAX_SIM_COUNT = 5;
 
+export const SIM_LIMIT_TEXT = `Максимум - ${MAX_SIM_COUNT} SIM-карт`;
+
 /** The `partyTypeId` of cards for a new number. */
 export const UntemplatedPartyTypeIds = [2, 4];
 

@@ -3,7 +3,7 @@ import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { icons } from '@/components/pictures/icons';
 import { TextStyled } from '@/components/text/TextStyled';
 import { style } from '@/components/theme/style';
-import { MAX_SIM_COUNT } from '../model/simVocabulary';
+import { SIM_LIMIT_TEXT } from '../model/simVocabulary';
 import { saleLook } from './saleLook';
 
 interface OrderButtonProps {
@@ -26,7 +26,7 @@ const OrderButton = ({ icon, title, hint, ...button }: OrderButtonProps) => (
 
 export const AddSimButton = (props: { onAddSimPress: () => void; testID: string }) => (
   <OrderButton
-    hint={`Максимум - ${MAX_SIM_COUNT} SIM-карт`}
+    hint={SIM_LIMIT_TEXT}
     icon={icons.AddIcon}
     onPress={props.onAddSimPress}
     testID={props.testID}

@@ -9,6 +9,7 @@ import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
 import { style } from '@/components/theme/style';
+import { holdsOneCard } from '../intake/admission';
 import { useSale, useSims } from '../model/sellSimClientDataContext';
 import { MAX_SIM_COUNT } from '../model/simVocabulary';
 import { AddSimOptionsPopup } from '../popups/AddSimOptionsPopup';
@@ -39,7 +40,7 @@ function SimsInOrder() {
   const { permissions } = useTokenData();
 
   const may = (permission: string) => checkPermission(permissions, permission);
-  const holdsOneCard = isMnp || may(SellerPermissions.KUMRA_EMPLOYEE);
+  const isOfOneCard = holdsOneCard(permissions, isMnp);
   const rights = {
     readsServices: may(SellerPermissions.ADDITIONAL_SERVICES_READ),
     readsInstallments: may(SellerPermissions.INSTALLMENTS_READ),
@@ -48,7 +49,7 @@ function SimsInOrder() {
 
   const scanSim = () =>
     step.run(async () => {
-      if (holdsOneCard) sale.setSims([]);
+      if (isOfOneCard) sale.setSims([]);
       const route = await intakeRoute();
       if (sale.isRunning()) navigation.push(route, { fromOrder: true });
     });
@@ -71,10 +72,10 @@ function SimsInOrder() {
       {!isLoading && (
         <>
           <OrderList cards={cards} mainClientName={mainClientName} testID={SCREEN}>
-            {holdsOneCard && (
+            {isOfOneCard && (
               <ScanSimButton onScanSimPress={scanSim} testID={testId(SCREEN, 'ScanSimButton')} />
             )}
-            {!holdsOneCard && sims.length < MAX_SIM_COUNT && (
+            {!isOfOneCard && sims.length < MAX_SIM_COUNT && (
               <AddSimButton
                 onAddSimPress={() =>
                   dispatch(showPopupAction({ name: POPUP_NAMES.ADD_SIM_OPTIONS_POPUP }))

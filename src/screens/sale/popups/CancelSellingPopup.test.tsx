@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { protectedStorage } from '@/platform/protectedStorage';
 import { openScreen, whereabouts } from '@/testing/openScreen';
 import { inSale } from '@/testing/sale';
 import { saveAgreementsAction } from '../model/sellSimSlice';
@@ -52,4 +53,13 @@ test('no part of the stored copy is lost to another one', async () => {
     storedSale.add({ mnp: true }),
   ]);
   expect(await storedSale.read()).toEqual({ mnp: true, clientIdentityCard: { typeId: 1 } });
+});
+
+test('a copy that could not be removed gives nothing to the next sale', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await storedSale.add({ clientMigrationCard: { numberMigrationCard: '4617' } });
+  jest.spyOn(protectedStorage, 'remove').mockRejectedValueOnce(new Error('locked'));
+  await storedSale.remove();
+  await storedSale.add({ infoData: [] });
+  expect(await storedSale.read()).toEqual({ infoData: [] });
 });

@@ -22,13 +22,24 @@ function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
 
 const read = () => getEncrWithKuznechikValue(KEY, sellSimClientData);
 
+/** What a new sale would read is nothing, or the last client's where the removal has failed. */
+let isEnded = false;
+
 /** The encrypted copy of the sale in progress, to which the steps add their parts. */
 export const storedSale = {
   read: () => inTurn(read),
   /** Puts parts into the copy; without one they begin it. */
   add: (parts: SellSimClientData) =>
-    inTurn(async () => setEncrWithKuznechikValue(KEY, { ...(await read()), ...parts })),
-  remove: () => inTurn(() => deleteValue(KEY)),
+    inTurn(async () => {
+      const held = isEnded ? {} : await read();
+      await setEncrWithKuznechikValue(KEY, { ...held, ...parts });
+      isEnded = false;
+    }),
+  remove: () =>
+    inTurn(() => {
+      isEnded = true;
+      return deleteValue(KEY);
+    }),
 };
 
 export const saleTraces: SaleTraces = {
