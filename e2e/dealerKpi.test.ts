@@ -91,6 +91,23 @@ test('the figures follow period and filters, also when the dashboard is opened a
   ]);
 });
 
+test('figures that could not follow a new period say so until they have', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/500.*\/26\/dashboard/);
+  await openDashboard(page);
+  await backEnd.misbehave({ path: '*/26/dashboard', times: 1, answer: { status: 500, json: {} } });
+  await turn(page, /^Конец/, 'Год', 'ArrowUp');
+  await expect(text(page, 'показаны прежние данные')).toBeVisible();
+  await expect(connections(page)).toContainText('Подключения5 040');
+
+  await press(page, 'Повторить');
+  await expect(connections(page)).toContainText('Подключения1 680');
+  await expect(text(page, 'показаны прежние данные')).toHaveCount(0);
+});
+
 test('rules outlive a failed load and a failed save, and stay saved', async ({
   page,
   backEnd,
@@ -148,7 +165,10 @@ test('rules outlive a failed load and a failed save, and stay saved', async ({
 test('in a long table names and headings stay beside their values', async ({ page, backEnd }) => {
   await backEnd.misbehave(longDashboard);
   await openDashboard(page);
+  const moreColumns = page.getByTestId('MonobrandKPITableMore');
+  await expect(moreColumns).toHaveCSS('opacity', '1');
   await page.getByTestId('MonobrandKPITable').evaluate((table) => table.scroll({ left: 1000 }));
+  await expect(moreColumns).toHaveCSS('opacity', '0');
   const last = button(page, /^Показатель 500/);
   await page.mouse.move(300, 600);
   await expect(async () => {
@@ -170,6 +190,7 @@ test.describe('in a desktop window', () => {
     await openDashboard(page);
     const lastColumn = text(page, 'Прогноз выполнения');
     await expect(lastColumn).not.toBeInViewport();
+    await expect(page.getByTestId('MonobrandKPITableMore')).toHaveCSS('opacity', '1');
     await text(page, /^\d\s\d{3}$/)
       .nth(1)
       .hover();

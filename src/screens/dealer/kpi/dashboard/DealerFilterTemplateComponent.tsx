@@ -18,6 +18,8 @@ interface DealerFilterTemplateProps {
 }
 
 const NARROW_SCREEN = 320;
+/** On a narrower screen two months and the count of the filters need smaller type. */
+const ROOMY_SCREEN = 380;
 
 /** A chip with the name of a filter over its present value. */
 export function DealerFilterTemplateComponent({
@@ -44,7 +46,7 @@ export function DealerFilterTemplateComponent({
       <TextStyled numberOfLines={1} style={styles.label}>
         {filterLabel}
       </TextStyled>
-      <TextStyled numberOfLines={1} style={styles.value}>
+      <TextStyled numberOfLines={1} style={{ fontSize: width < ROOMY_SCREEN ? 13 : 14 }}>
         {filterValue}
       </TextStyled>
     </Pressable>
@@ -63,5 +65,4 @@ const styles = StyleSheet.create({
   },
   pressed: { borderColor: colors.lightGray },
   label: { fontSize: 12, color: colors.gray },
-  value: { fontSize: 14 },
 });

@@ -18,6 +18,7 @@ import {
   DownloadMonobrandReportComponent,
   MonobrandFilters,
   type MonobrandSection,
+  OutdatedFiguresNote,
   SwitcherMonobrendKPI,
 } from './controls';
 import { MonobrandKPITable } from './MonobrandKPITable';
@@ -38,7 +39,7 @@ export function MonobrandKPIScreenContainer({
   const allSelectedFilters = route.params?.allSelectedFilters ?? filtersAtOpening;
   const currentPeriod = readPeriod(panel?.fromDate, panel?.toDate);
 
-  const { sections, isDataFetching } = useSections(allSelectedFilters);
+  const { sections, isDataFetching, hasFailed } = useSections(allSelectedFilters);
   const { availableFiltersTypes, isFiltersTypesLoading } = useFiltersTypes();
   const content = contentOf(sections);
   const [section, setSection] = useState<MonobrandSection>('MB KPI');
@@ -48,6 +49,7 @@ export function MonobrandKPIScreenContainer({
     dispatch(storePeriod(period));
     navigation.setParams({ allSelectedFilters: withPeriod(allSelectedFilters, period) });
   };
+  const askAgain = () => navigation.setParams({ allSelectedFilters: [...allSelectedFilters] });
   const handleTableRowClick = (index: number) => {
     if (!content) return;
     const details = rowDetails(content.table, index);
@@ -88,6 +90,7 @@ export function MonobrandKPIScreenContainer({
             currentPeriod={currentPeriod}
             onOpenFilters={openFilters}
           />
+          {hasFailed && content && <OutdatedFiguresNote onRetry={askAgain} />}
           <View style={styles.tabs}>
             <SwitcherMonobrendKPI
               handleChangeMonobrandSection={setSection}

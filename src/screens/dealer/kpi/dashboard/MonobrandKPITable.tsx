@@ -1,7 +1,16 @@
 import { FlashList } from '@shopify/flash-list';
 import { type ReactNode, useState } from 'react';
-import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
+import {
+  Animated,
+  Image,
+  Platform,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { colors } from '@/app/config/colors';
+import { icons } from '@/components/pictures/icons';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING, style } from '@/components/theme/style';
 import type { MonobrandKpiSection } from '../../model/kpi';
@@ -9,7 +18,15 @@ import { colorOf, figureOf, nameOf } from './sections';
 
 const NAME_WIDTH = 140;
 const END_SPACE = 16;
-const widthOf = (column: number) => (column < 4 ? 100 : 150);
+const ROW_HEIGHT = 40;
+/** A figure of eight digits takes this much. */
+const FIGURE_WIDTH = 84;
+
+/** The last column gives way to the one before it, whose millions would lie under the names. */
+function columnWidth(column: number, shownWidth: number) {
+  const room = shownWidth - NAME_WIDTH - FIGURE_WIDTH - END_SPACE;
+  return column < 4 ? 100 : Math.max(100, Math.min(150, room));
+}
 
 /** The gateway's longest names stand in these rows. */
 const isTall = (row: number) => row >= 7 && row <= 9;
@@ -30,89 +47,94 @@ interface MonobrandKPITableProps {
  */
 export function MonobrandKPITable({ monobrandKPITableData, onRowClick }: MonobrandKPITableProps) {
   const [offset] = useState(() => new Animated.Value(0));
+  const shownWidth = useWindowDimensions().width;
+  const widthOf = (column: number) => columnWidth(column, shownWidth);
   const columns = monobrandKPITableData.columns.filter(({ title }) => title !== 'KPI');
   const width = columns.reduce((sum, _, place) => sum + widthOf(place), NAME_WIDTH + END_SPACE);
 
   return (
-    <Animated.ScrollView
-      bounces={false}
-      contentContainerStyle={styles.content}
-      horizontal
-      onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
-        useNativeDriver: Platform.OS !== 'web',
-      })}
-      overScrollMode="never"
-      scrollEventThrottle={1}
-      showsHorizontalScrollIndicator={false}
-      style={style.container}
-      testID="MonobrandKPITable"
-    >
-      <View style={[styles.content, { width }]}>
-        <View style={styles.row}>
-          <FixedCell offset={offset}>
-            <TextStyled maxFontSizeMultiplier={MOST_GROWTH} style={styles.heading}>
-              KPI
-            </TextStyled>
-          </FixedCell>
-          {columns.map(({ title }, place) => (
-            <TextStyled
-              key={place}
-              maxFontSizeMultiplier={MOST_GROWTH}
-              numberOfLines={2}
-              style={[styles.value, styles.heading, { width: widthOf(place) }]}
-            >
-              {title}
-            </TextStyled>
-          ))}
+    <View style={style.container}>
+      <Animated.ScrollView
+        bounces={false}
+        contentContainerStyle={styles.content}
+        horizontal
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
+          useNativeDriver: Platform.OS !== 'web',
+        })}
+        overScrollMode="never"
+        scrollEventThrottle={1}
+        showsHorizontalScrollIndicator={false}
+        style={style.container}
+        testID="MonobrandKPITable"
+      >
+        <View style={[styles.content, { width }]}>
+          <View style={styles.row}>
+            <FixedCell offset={offset}>
+              <TextStyled maxFontSizeMultiplier={MOST_GROWTH} style={styles.heading}>
+                KPI
+              </TextStyled>
+            </FixedCell>
+            {columns.map(({ title }, place) => (
+              <TextStyled
+                key={place}
+                maxFontSizeMultiplier={MOST_GROWTH}
+                numberOfLines={2}
+                style={[styles.value, styles.heading, { width: widthOf(place) }]}
+              >
+                {title}
+              </TextStyled>
+            ))}
+          </View>
+          <FlashList
+            bounces={false}
+            data={monobrandKPITableData.data}
+            drawDistance={DRAW_DISTANCE}
+            maintainVisibleContentPosition={{ disabled: true }}
+            overScrollMode="never"
+            renderItem={({ item, index }) => (
+              <Pressable
+                accessibilityRole="button"
+                onPress={() => onRowClick(index)}
+                style={({ pressed }) => [
+                  styles.row,
+                  isTall(index) && styles.tall,
+                  pressed && styles.pressed,
+                ]}
+              >
+                <FixedCell offset={offset}>
+                  <TextStyled
+                    maxFontSizeMultiplier={MOST_GROWTH}
+                    numberOfLines={isTall(index) ? 3 : 2}
+                    style={styles.name}
+                  >
+                    {nameOf(item)}
+                  </TextStyled>
+                </FixedCell>
+                {columns.map(({ field }, place) => (
+                  <TextStyled
+                    key={place}
+                    maxFontSizeMultiplier={MOST_GROWTH}
+                    numberOfLines={2}
+                    style={[
+                      styles.value,
+                      {
+                        width: widthOf(place),
+                        color: (field === 'percent' && colorOf(item)) || colors.black,
+                      },
+                    ]}
+                  >
+                    {figureOf(item[field])}
+                  </TextStyled>
+                ))}
+              </Pressable>
+            )}
+            showsVerticalScrollIndicator={false}
+            testID="MonobrandKPITableRows"
+          />
         </View>
-        <FlashList
-          bounces={false}
-          data={monobrandKPITableData.data}
-          drawDistance={DRAW_DISTANCE}
-          maintainVisibleContentPosition={{ disabled: true }}
-          overScrollMode="never"
-          renderItem={({ item, index }) => (
-            <Pressable
-              accessibilityRole="button"
-              onPress={() => onRowClick(index)}
-              style={({ pressed }) => [
-                styles.row,
-                isTall(index) && styles.tall,
-                pressed && styles.pressed,
-              ]}
-            >
-              <FixedCell offset={offset}>
-                <TextStyled
-                  maxFontSizeMultiplier={MOST_GROWTH}
-                  numberOfLines={isTall(index) ? 3 : 2}
-                  style={styles.name}
-                >
-                  {nameOf(item)}
-                </TextStyled>
-              </FixedCell>
-              {columns.map(({ field }, place) => (
-                <TextStyled
-                  key={place}
-                  maxFontSizeMultiplier={MOST_GROWTH}
-                  numberOfLines={2}
-                  style={[
-                    styles.value,
-                    {
-                      width: widthOf(place),
-                      color: (field === 'percent' && colorOf(item)) || colors.black,
-                    },
-                  ]}
-                >
-                  {figureOf(item[field])}
-                </TextStyled>
-              ))}
-            </Pressable>
-          )}
-          showsVerticalScrollIndicator={false}
-          testID="MonobrandKPITableRows"
-        />
-      </View>
-    </Animated.ScrollView>
+      </Animated.ScrollView>
+      <MoreColumns hiddenWidth={width - shownWidth} offset={offset} />
+    </View>
   );
 }
 
@@ -123,12 +145,29 @@ const FixedCell = ({ offset, children }: { offset: Animated.Value; children: Rea
   </Animated.View>
 );
 
+/** Where the screen ends between two columns, nothing else would tell that more of them follow. */
+function MoreColumns({ hiddenWidth, offset }: { hiddenWidth: number; offset: Animated.Value }) {
+  const opacity = offset.interpolate({
+    inputRange: [hiddenWidth - 2 * END_SPACE, hiddenWidth - END_SPACE],
+    outputRange: [1, 0],
+    extrapolate: 'clamp',
+  });
+  return (
+    <Animated.View aria-hidden style={[styles.more, { opacity }]} testID="MonobrandKPITableMore">
+      <View style={styles.arrow}>
+        <Image source={icons.ChevronRightBlackIcon} />
+      </View>
+      <View style={[styles.shadow, styles.edge]} />
+    </Animated.View>
+  );
+}
+
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 40,
+    height: ROW_HEIGHT,
     borderBottomWidth: 1,
     borderColor: colors.verySlightBlue,
   },
@@ -152,6 +191,16 @@ const styles = StyleSheet.create({
     width: 3,
     backgroundColor: 'rgba(31, 34, 41, 0.06)',
   },
+  more: { position: 'absolute', top: 0, right: 0, bottom: 0, pointerEvents: 'none' },
+  arrow: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 20,
+    height: ROW_HEIGHT - 1,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+  },
+  edge: { right: 0 },
   heading: { fontSize: 12, color: colors.darkGray },
   name: { fontSize: 12, lineHeight: 15 },
   value: { paddingLeft: 6, fontSize: 14, lineHeight: 16, textAlign: 'right' },

@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { Tabs } from '@/components/controls/Tabs';
 import { icons } from '@/components/pictures/icons';
+import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING, style } from '@/components/theme/style';
 import { MB_KPI_DEALER } from '../../model/analyticsLevels';
 import type { DealerFilterDescriptor } from '../../model/dealerFilters';
@@ -69,6 +70,18 @@ export function MonobrandFilters({
     </View>
   );
 }
+
+/** The banner soon goes, and the last figures would pass for those of the chips above them. */
+export const OutdatedFiguresNote = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles.outdated}>
+    <TextStyled style={styles.outdatedText}>
+      Не удалось обновить, показаны прежние данные
+    </TextStyled>
+    <ButtonOneTap buttonStyle={styles.retry} onPress={onRetry}>
+      <TextStyled style={style.textTitle}>Повторить</TextStyled>
+    </ButtonOneTap>
+  </View>
+);
 
 const monobrandSectionTypes = ['MB KPI', 'SalesMix', 'Conversion'] as const;
 
@@ -135,6 +148,15 @@ const styles = StyleSheet.create({
   chip: { flexGrow: 1, paddingHorizontal: 7 },
   // A month that was cut would lose its year.
   month: { flexShrink: 0 },
+  outdated: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 8,
+    paddingHorizontal: HORIZONTAL_PAGE_PADDING,
+  },
+  outdatedText: { flex: 1, fontSize: 13, color: colors.red },
+  retry: { justifyContent: 'center', minHeight: 44 },
   tabs: { flexGrow: 1 },
   tab: { flexGrow: 1, justifyContent: 'flex-end', minHeight: 44 },
   download: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

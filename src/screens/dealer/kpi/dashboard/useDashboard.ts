@@ -69,5 +69,5 @@ export function useSections(filters: DealerFilterEntry[]) {
         });
     });
   }, [filters, repeats, dispatch]);
-  return { sections, isDataFetching };
+  return { sections, isDataFetching, hasFailed: ended?.hasFailed ?? false };
 }

@@ -8,7 +8,7 @@ import { Button } from '@/components/buttons/Button';
 import { WheelPicker } from '@/components/pickers/WheelPicker';
 import { Popup } from '@/components/popups/Popup';
 import type { MonobrandNotificationOption } from '../../model/kpi';
-import { ChoiceRow } from '../../tasks/completion/SheetRow';
+import { ChoiceRow, ROW_HEIGHT } from '../../tasks/completion/SheetRow';
 import type { RuleOptions } from './rulesCalls';
 import { type EditableRule, withIndicator, withSchedule } from './rulesForm';
 import { DAY_WEEK_LIST, formatMinutes, PERIOD_LIST, type RuleTime } from './schedule';
@@ -79,7 +79,9 @@ function MonobrandTemplateListPopup<Value>({
   onSelectListItem,
 }: ListPopupProps<Value>) {
   const dispatch = useAppDispatch();
-  const maxHeight = useWindowDimensions().height * 0.75;
+  const { height } = useWindowDimensions();
+  // A long list ends in half a row, which shows that there are more.
+  const maxHeight = (Math.floor((height * 0.75) / ROW_HEIGHT) + 0.5) * ROW_HEIGHT;
   return (
     <Popup name={popupName} title={popupTitle}>
       <ScrollView

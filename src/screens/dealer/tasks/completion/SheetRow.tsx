@@ -18,6 +18,8 @@ export const ResponsibleAvatar = ({ one }: { one: Responsible }) => (
   />
 );
 
+export const ROW_HEIGHT = 52;
+
 interface RowProps {
   value: string;
   avatar?: ReactNode;
@@ -61,7 +63,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    minHeight: 52,
+    minHeight: ROW_HEIGHT,
     marginHorizontal: HORIZONTAL_PAGE_PADDING,
     paddingVertical: 8,
   },
