@@ -184,9 +184,11 @@ test('an application outlives a lost connection and a taken address', async ({
   await expect(heading(page, `Аккаунт ${DEALER} уже зарегистрирован`)).toBeVisible();
   await pressBack(page);
 
-  await field(page, 'Email').fill('lebedev@agent.example');
+  const longAddress = 'petr.aleksandrovich.lebedev@svyazregiontorg.example';
+  await field(page, 'Email').fill(longAddress);
   await button(page, 'Далее').dblclick();
+  await expect(text(page, longAddress)).toBeInViewport({ ratio: 1 });
   await press(page, 'Вернуться к авторизации');
   await expect(heading(page, 'Авторизация дилера')).toBeVisible();
-  expect((await backEnd.messages()).map(({ to }) => to)).toEqual(['lebedev@agent.example']);
+  expect((await backEnd.messages()).map(({ to }) => to)).toEqual([longAddress]);
 });

@@ -96,6 +96,8 @@ const styles = StyleSheet.create({
   // A browser draws the other tabs below the open one, where the keyboard would still find them.
   behind: { pointerEvents: 'none', ...{ visibility: 'hidden' } },
   badge: {
+    // Clear of the icon, which two digits would hide.
+    end: -12,
     fontFamily: fonts.KumraTextSansWebSHORTbold,
     fontSize: 10,
     color: colors.black,

@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
   image: { flexShrink: 1000 },
   gap: { flexShrink: 1000, minHeight: 16 },
   messagePlace: { flexGrow: 0, alignSelf: 'stretch' },
-  message: { alignItems: 'center', marginHorizontal: 16 },
+  message: { marginHorizontal: 16 },
   header: {
     fontFamily: fonts.KumraDisplaySerifWebSHORTbold,
     fontSize: 18,

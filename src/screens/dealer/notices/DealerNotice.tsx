@@ -101,11 +101,12 @@ const styles = StyleSheet.create({
   whole: { flex: 1, zIndex: 1 },
   message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
   title: {
+    alignSelf: 'stretch',
     fontFamily: fonts.KumraDisplaySerifWebSHORTbold,
     marginTop: 25,
     marginBottom: 30,
     textAlign: 'center',
   },
-  text: { textAlign: 'center' },
+  text: { alignSelf: 'stretch', textAlign: 'center' },
   close: { marginBottom: 0 },
 });
