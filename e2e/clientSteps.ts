@@ -52,13 +52,19 @@ export async function enterEmail(page: Page, email = '') {
   await expect(heading(page, 'Согласие с документами')).toBeVisible();
 }
 
-export async function drawSignature(page: Page) {
+/** Where the pad lies, once it can be signed on. */
+export async function padFrame(page: Page) {
   const pad = page.getByLabel('Подпись', { exact: true }).filter({ visible: true });
   // Waits until the new screen takes touches.
   await pad.hover();
   await pageTime(page, 500);
   const frame = await pad.boundingBox();
   if (!frame) throw new Error('There is no pad to sign on');
+  return frame;
+}
+
+export async function drawSignature(page: Page) {
+  const frame = await padFrame(page);
   const at = (x: number, y: number) =>
     [frame.x + frame.width * x, frame.y + frame.height * y] as const;
   await page.mouse.move(...at(0.1, 0.5));

@@ -127,6 +127,26 @@ test('the next order knows nothing of the last client, and its eSIM is left out'
   expect(await sentTo(backEnd, '/binding')).toMatchObject([{ simTypeId: 1, ICC: card(2).ICC }]);
 });
 
+test('an order that is handed out is completed also on the way to home internet', async ({
+  page,
+  backEnd,
+}) => {
+  await openOrders(page, SHOP_SELLER);
+  await openOrder(page, '001');
+  await press(page, 'Выдать заказ');
+  await scan(page, card(1).ICC);
+  await press(page, 'Продолжить продажу');
+  await walkToSignature(page);
+  await signContract(page);
+  await press(page, 'Далее');
+  const completions = async () =>
+    (await backEnd.callsTo('/orders/600000010000001')).filter(({ method }) => method === 'PUT');
+  expect(await completions()).toEqual([]);
+  await press(page, 'Оставить заявку');
+  await expect(field(page, 'Квартира')).toHaveValue('5');
+  await expect.poll(completions).toHaveLength(1);
+});
+
 test('a courier finds an order, reaches the client and hands it out without a camera', async ({
   page,
   backEnd,

@@ -209,7 +209,7 @@ export function startingOrders(time: number): Order[] {
 
 export const ordersToTry: ToTry = {
   title: 'Web-shop orders',
-  how: 'Sign in as +7 958 000-00-02 or as the courier +7 958 000-00-03, and press "Выдать заказ". Any card that is not sold serves for any item. After the sale, "Завершить обслуживание" completes the order; "Завершить" leaves it open.',
+  how: 'Sign in as +7 958 000-00-02 or as the courier +7 958 000-00-03, and press "Выдать заказ". Any card that is not sold serves for any item. After the sale, "Завершить обслуживание" completes the order, and so does going on to home internet when no card has failed; "Завершить" leaves it open.',
   things: [
     ...startingOrders(0).flatMap(({ id, about }): ToTry['things'] => (about ? [[id, about]] : [])),
     boxToTry,

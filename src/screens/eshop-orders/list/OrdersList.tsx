@@ -43,7 +43,7 @@ export function OrdersList({
   // The banner goes; a page that is blank then would read as one without orders.
   const failure = hasFailed ? (
     <View style={styles.nothing}>
-      <TextStyled style={[styles.note, styles.hint]}>
+      <TextStyled style={[styles.note, styles.hint, styles.failure]}>
         Заказы не загрузились. Проверь связь и попробуй еще раз.
       </TextStyled>
       <ButtonOneTap onPress={onRefresh} testID={testId(testID, 'Retry')} title="Повторить" />
@@ -123,4 +123,5 @@ const styles = StyleSheet.create({
   note: { color: colors.darkGray },
   nothing: { alignItems: 'center', gap: 8, padding: 32 },
   hint: { textAlign: 'center' },
+  failure: { marginBottom: 12 },
 });

@@ -8,8 +8,13 @@ import { PelorinButton } from '@/screens/home-internet/shared/PelorinButton';
 import { usePelorinCheckContext } from '@/screens/home-internet/shared/PelorinCheckContext';
 import { useSale } from '../model/sellSimClientDataContext';
 
+interface HomeInternetButtonProps {
+  onLeave: () => void;
+  testID?: string;
+}
+
 /** Leads from a sale's result into a home-internet order for the same client. */
-export function HomeInternetButton({ testID }: { testID?: string }) {
+export function HomeInternetButton({ onLeave, testID }: HomeInternetButtonProps) {
   const navigation = useSellerNavigation();
   const sale = useSale();
   const { permissions } = useTokenData();
@@ -29,6 +34,7 @@ export function HomeInternetButton({ testID }: { testID?: string }) {
     };
   }
   function openOrder() {
+    onLeave();
     const params = { screen: 'PelorinAddress', params: ofThisClient() };
     navigation.reset({ index: 1, routes: [{ name: 'MainScreen' }, { name: 'Pelorin', params }] });
   }

@@ -45,6 +45,10 @@ export const SimSalesResult = withExitOnBack(function SimSalesResult() {
       if (isSold) await completeOrder();
       endSale();
     });
+  // Nothing leads back here, and an order that stays open would be handed out once more.
+  const leaveForHomeInternet = () => {
+    if (isHandOut && isSold && unsuccessSimCount === 0) completeOrder();
+  };
 
   return (
     <ScreenWrapper headerTitle="Результат продажи" hideButtons testID={ID}>
@@ -60,7 +64,7 @@ export const SimSalesResult = withExitOnBack(function SimSalesResult() {
         {isSold && <TextStyled style={styles.text}>{CHECK_ADVICE}</TextStyled>}
         {showsFailed && (
           <TextStyled accessibilityRole="header" style={styles.failed} title>
-            {`Не удалось зарегистрировать продажу ${unsuccessSimCount} SIM:`}
+            {`Не удалось зарегистрировать продажу ${unsuccessSimCount}\u00a0SIM:`}
           </TextStyled>
         )}
         {simErrors.map(({ msisdn, message }, index) => (
@@ -79,7 +83,7 @@ export const SimSalesResult = withExitOnBack(function SimSalesResult() {
         )}
       </ScrollView>
       <View style={styles.buttons}>
-        <HomeInternetButton testID={testId(ID, 'PelorinButton')} />
+        <HomeInternetButton onLeave={leaveForHomeInternet} testID={testId(ID, 'PelorinButton')} />
         {isHandOut && (
           <ButtonOneTap
             buttonStyle={styles.button}

@@ -50,7 +50,8 @@ export const CardFacts = ({ color, tariff, msisdn, statusText, sign, testID }: C
   <View style={styles.row}>
     <SimStatusIcon color={color} testID={testId(testID, 'SimStatusIcon')} />
     <View style={styles.texts}>
-      {tariff ? <TextStyled style={styles.tariff}>{tariff}</TextStyled> : null}
+      {/* An order's item without a number is named by its tariff already. */}
+      {tariff && tariff !== msisdn ? <TextStyled style={styles.tariff}>{tariff}</TextStyled> : null}
       <TextStyled title>{shownNumber(msisdn)}</TextStyled>
       {statusText ? (
         <TextStyled aria-live="polite" style={styles.status} testID={testId(testID, 'Status')}>

@@ -15,7 +15,7 @@ import { useSaleStep } from '../useSaleStep';
 import { dayInDigits, timeOf } from './portingTime';
 import { failedTransfer, transferRequest } from './transferRequest';
 
-/** What the client signs. */
+/** What the client signs. Each number is near the start of a line, where it is not broken in two. */
 function TransferSummary() {
   const { clientInfo, mnpInfo = {}, infoData = [] } = useSaleData((whole) => whole);
   const { portingNumber = '', newPhoneNumber = '', portingDate = '' } = mnpInfo;
@@ -27,8 +27,10 @@ function TransferSummary() {
   );
   return (
     <TextStyled>
-      {`${fullNameOf(clientInfo)}, ${dayInDigits(clientInfo?.birthDate)}. Перенос номера `}
-      {number(portingNumber)} на SIM {number(newPhoneNumber)}
+      {`${fullNameOf(clientInfo)}, ${dayInDigits(clientInfo?.birthDate)}.\nПеренос номера `}
+      {number(portingNumber)}
+      {'\nна SIM '}
+      {number(newPhoneNumber)}
       {` ${rate}, ${balance} ₽ запланирован ${dayInDigits(portingDate)}, ${timeOf(portingDate)}`}
     </TextStyled>
   );

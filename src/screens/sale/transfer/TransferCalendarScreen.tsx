@@ -4,12 +4,13 @@ import { apiCatalogue } from '@/api/apiCatalogue';
 import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { useLatestOnly } from '@/api/latestOnly';
 import { useSellerNavigation, useSellerParams } from '@/app/navigation/sellerRoutes';
-import { showErrorMessageAction } from '@/app/store/appSlice';
+import { hideErrorMessageAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { FormPage } from '@/components/page/FormPage';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
+import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
 import { AvailableTransferDate } from './AvailableTransferDate';
 import { CalendarComponent } from './CalendarComponent';
@@ -33,14 +34,13 @@ export function TransferCalendarScreen() {
   const { earliestDate } = useSellerParams<'MnpTransferCalendarScreen'>();
   const { portingNumber = '', portingDate = earliestDate, addMnpInfo } = useMnpInfo();
   const requests = useLatestOnly();
-  const [shown, setShown] = useState<ShownDay>({
-    selectedDate: dayOf(portingDate),
-    availableTimeSlots: [],
-  });
+  /** None until a first day has been answered. */
+  const [shown, setShown] = useState<ShownDay>();
   const [failedDay, setFailedDay] = useState<{ day: string; savedTime?: string }>();
 
   const loadDay = async (day: string, savedTime?: string) => {
     const isLatest = requests.begin();
+    if (failedDay) dispatch(hideErrorMessageAction());
     setFailedDay(undefined);
     const answer = await apiCatalogue.simcard
       .getAvailableMnpTimeslotsOnDate(day, portingNumber, hourShift())
@@ -58,18 +58,19 @@ export function TransferCalendarScreen() {
   useEffect(() => {
     loadSavedDay();
   }, []);
-  useConnectionReturn(() => failedDay && loadDay(failedDay.day, failedDay.savedTime));
+  const repeat = () => failedDay && loadDay(failedDay.day, failedDay.savedTime);
+  useConnectionReturn(repeat);
 
   const chooseTime = (chosenTime: string) => {
     // Who takes an hour of the day that is shown has settled for that day.
     setFailedDay(undefined);
-    setShown({ ...shown, chosenTime });
+    setShown(shown && { ...shown, chosenTime });
     trackTime('select_time');
   };
 
   const save = () => {
     trackTime('save');
-    if (!shown.chosenTime) return dispatch(showErrorMessageAction('Выбери время'));
+    if (!shown?.chosenTime) return dispatch(showErrorMessageAction('Выбери время'));
     addMnpInfo({ portingDate: chosenSlot(shown.selectedDate, shown.chosenTime) });
     navigation.goBack();
   };
@@ -88,7 +89,7 @@ export function TransferCalendarScreen() {
       <FormPage
         foot={
           <>
-            {shown.availableTimeSlots.length > 0 && (
+            {shown && shown.availableTimeSlots.length > 0 && (
               <ButtonOneTap
                 buttonStyle={styles.button}
                 onPress={save}
@@ -114,11 +115,17 @@ export function TransferCalendarScreen() {
           testID={testId(ID, 'CalendarComponent')}
         />
         <SeparatorLine />
-        <AvailableTransferDate
-          {...shown}
-          onChoose={chooseTime}
-          testID={testId(ID, 'AvailableTransferDate')}
-        />
+        {shown && (
+          <AvailableTransferDate
+            {...shown}
+            onChoose={chooseTime}
+            testID={testId(ID, 'AvailableTransferDate')}
+          />
+        )}
+        <Loader showLoader={!shown && !failedDay} />
+        {!shown && failedDay && (
+          <ButtonOneTap onPress={repeat} testID={testId(ID, 'RetryButton')} title="Повторить" />
+        )}
       </FormPage>
     </ScreenWrapper>
   );

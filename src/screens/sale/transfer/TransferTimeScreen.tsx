@@ -5,7 +5,7 @@ import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { useLatestOnly } from '@/api/latestOnly';
 import { colors } from '@/app/config/colors';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
-import { showErrorMessageAction } from '@/app/store/appSlice';
+import { hideErrorMessageAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { FormPage } from '@/components/page/FormPage';
@@ -38,6 +38,8 @@ export function TransferTimeScreen() {
 
   const askForEarliest = async () => {
     const isLatest = requests.begin();
+    // What was said of the last try must not stand over the date that this one brings.
+    if (hasFailed) dispatch(hideErrorMessageAction());
     setFailed(false);
     const earliest = await earliestSlotOf(portingNumber);
     if (!isLatest()) return;

@@ -1,0 +1,22 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { playBackEnd } from '@/testing/backEnd';
+import { openScreen } from '@/testing/openScreen';
+import { inSale } from '@/testing/sale';
+import { TransferCalendarScreen } from './TransferCalendarScreen';
+
+const UNAVAILABLE = /^В эту дату перенос недоступен/;
+
+test('only the back end’s word makes a day unavailable, not a late or a lost answer', async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  playBackEnd(() => 'no answer');
+  const { ScreenInSale } = inSale(TransferCalendarScreen, { mnp: true });
+  openScreen(ScreenInSale, { params: { earliestDate: '2027-01-03T18:00:00.000Z' } });
+  expect(screen.queryByText(UNAVAILABLE)).toBeNull();
+
+  const retry = await screen.findByRole('button', { name: 'Повторить' });
+  expect(screen.queryByText(UNAVAILABLE)).toBeNull();
+  playBackEnd(() => ({ body: { resultType: 'OK', resultBody: [] } }));
+  fireEvent.press(retry);
+  await screen.findByText(UNAVAILABLE);
+});
