@@ -1,7 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { runInThisContext } from 'node:vm';
-import { act, configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, configure, fireEventAsync, render, screen } from '@testing-library/react-native';
 import { controlOf } from '../../local-backend/control';
 
 let mockAddress = '';
@@ -35,11 +35,13 @@ export const backEnd = () => controlOf(mockAddress);
 
 export const see = (words: string | RegExp) => screen.findByText(words);
 
+// Until the code is entered the rehearsed home may suspend at any moment, and a synchronous
+// `fireEvent` drops whatever React had still to do behind it.
 export const press = async (name: string | RegExp) =>
-  fireEvent.press(await screen.findByRole('button', { name, disabled: false }));
+  fireEventAsync.press(await screen.findByRole('button', { name, disabled: false }));
 
 export const type = async (label: string, typed: string) =>
-  fireEvent.changeText(await screen.findByLabelText(label), typed);
+  fireEventAsync.changeText(await screen.findByLabelText(label), typed);
 
 /** Every shorter timer that the app had set has run after this. */
 export const pass = (milliseconds: number) =>
