@@ -49,12 +49,14 @@ export function CategoryTitle({
 }
 
 const styles = StyleSheet.create({
+  // A long price takes the room that a short one leaves: a cut price would be a wrong one.
   tab: {
-    flex: 1,
+    flexGrow: 1,
     maxWidth: '34%',
     minHeight: 56,
     alignItems: 'center',
     justifyContent: 'flex-end',
+    paddingHorizontal: 4,
     paddingBottom: 8,
     borderBottomWidth: 2,
     borderBottomColor: colors.verySlightBlue,

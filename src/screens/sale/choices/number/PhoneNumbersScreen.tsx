@@ -122,7 +122,7 @@ export function PhoneNumbersScreen() {
 }
 
 const styles = StyleSheet.create({
-  tabs: { flexDirection: 'row', marginHorizontal: HORIZONTAL_PAGE_PADDING },
+  tabs: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: HORIZONTAL_PAGE_PADDING },
   list: { paddingHorizontal: HORIZONTAL_PAGE_PADDING },
   // It lies over the list: no number moves away under a finger.
   loader: {

@@ -81,7 +81,7 @@ export const ServiceCategory = ({
 
 const styles = StyleSheet.create({
   category: { paddingBottom: 8, borderBottomWidth: 1, borderBottomColor: colors.verySlightBlue },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingVertical: 6 },
   name: { flex: 1, fontSize: 16 },
   tick: { pointerEvents: 'none' },
   period: { color: colors.darkGray },
