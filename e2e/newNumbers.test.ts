@@ -288,7 +288,7 @@ test('a business card is reserved under its head account, and taken back from th
 }) => {
   const businessCard = '89701580000000000088';
   const secondCard = '89701580000000000203';
-  provokedErrors.push(/status of 404 .*reserveddolvenikabonent/);
+  provokedErrors.push(/status of (404|500) .*reserveddolvenikabonent/);
   await signInAtIdentityServer(page, SINGLE_SIGN_ON);
 
   await press(page, /Продать\s+SIM-карту/);
@@ -306,13 +306,16 @@ test('a business card is reserved under its head account, and taken back from th
     { iccId: businessCard, mainClientPersonalAccountNumber: '77001234' },
   ]);
 
-  // A second one returns to the same screen, which starts anew and reserves that very card.
+  // A second one returns to the same screen, which starts anew and asks for that very card.
   await press(page, /Добавить SIM/);
   await press(page, 'Сканировать SIM-карту');
   await scan(page, secondCard);
   await expect(account).toHaveValue('');
   await account.fill('77001234');
+  const failure = { status: 500, json: {} };
+  await backEnd.misbehave({ path: '*/reserveddolvenikabonent', times: 1, answer: failure });
   await press(page, 'Далее');
+  await expect(text(page, 'Не удалось закрепить SIM-карту за ГК ЛС')).toBeVisible();
   await expect(card(page, 2)).toContainText(secondCard);
   expect((await sentTo(backEnd, '/reserveddolvenikabonent'))[2]).toMatchObject({
     iccId: secondCard,

@@ -25,7 +25,9 @@ function HeadAccountForm({ icc }: { icc?: string }) {
     // The seller may have taken the card out of the order, and come back here.
     const outcome = card ? await underLoader(() => reserveCard(card, account)) : {};
     if (!outcome || !sale.isRunning()) return;
-    const { isUnknownAccount, mainClientName } = outcome;
+    const { isUnknownAccount, hasFailed, mainClientName } = outcome;
+    // The order opens as after a success, and would not tell the one from the other.
+    if (hasFailed) dispatch(showErrorMessageAction('Не удалось закрепить SIM-карту за ГК ЛС'));
     if (isUnknownAccount) dispatch(showErrorMessageAction('Введен некорректный номер ГК ЛС'));
     else navigation.navigate('SimsInOrder', { mainClientName, addFirstSim: false }, { pop: true });
   };

@@ -5,10 +5,11 @@ import type { SimInOrder } from '../model/simCards';
 
 const refusal = answer({ response: answer({ status: number }) });
 
-/** Without either the card is not reserved, and is sold as an ordinary one. */
 interface Reservation {
   mainClientName?: string;
   isUnknownAccount?: boolean;
+  /** For any other reason; the card stays in the order, as an ordinary one. */
+  hasFailed?: boolean;
 }
 
 export async function reserveCard(card: SimInOrder, account: string): Promise<Reservation> {
@@ -23,6 +24,6 @@ export async function reserveCard(card: SimInOrder, account: string): Promise<Re
   } catch (failure) {
     if (refusal(failure).response.status === 404) return { isUnknownAccount: true };
     log.warn('The business card is not reserved');
-    return {};
+    return { hasFailed: true };
   }
 }
