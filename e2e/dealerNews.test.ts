@@ -15,7 +15,11 @@ test('a moderator finds an article, sees whom it is for, and follows a tag', asy
 }) => {
   provokedErrors.push(/status of 500/);
   await signInAsDealer(page, MODERATOR);
+  await backEnd.misbehave({ path: '*/cms/articles', times: 1, answer: { status: 500, json: {} } });
   await tab(page, 'Новости').click();
+  await expect(text(page, 'Не удалось загрузить новости')).toBeVisible();
+  await press(page, 'Повторить');
+  await expect(card(page, /Портал будет/)).toBeVisible();
   await page.getByLabel('Поиск новостей').fill('бонусов');
   await expect(card(page, /Портал будет/)).toHaveCount(0);
 

@@ -53,6 +53,20 @@ test('each dealer finds the pages that the gateway allows, and nothing of the on
   await expect(button(page, 'Формирование отчетов')).toBeHidden();
 });
 
+test('a menu that did not load is no empty portal', async ({ page, backEnd, provokedErrors }) => {
+  provokedErrors.push(/status of 500/);
+  const failure = text(page, 'Не удалось загрузить разделы');
+  await backEnd.misbehave({ path: '*/page/allowed/*', answer: { status: 500, json: {} } });
+  await signInAsDealer(page);
+  await expect(failure).toBeVisible();
+
+  await backEnd.behave();
+  await press(page, 'Повторить');
+  await expect(button(page, 'MB KPI')).toBeVisible();
+  await expect(tab(page, 'Задачи')).toBeVisible();
+  await expect(failure).toHaveCount(0);
+});
+
 test('one report is formed for a month and a macro-region and downloaded, another one fails', async ({
   page,
   backEnd,

@@ -208,6 +208,33 @@ test('a partner’s registration can only be taken by oneself', async ({ page })
   );
 });
 
+test('a list that did not load never passes for one without tasks', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/status of 500/, /ERR_INTERNET_DISCONNECTED/);
+  const failure = text(page, 'Не удалось загрузить задачи');
+  const search = page.getByLabel('Поиск по номеру');
+  await signInAsDealer(page);
+  await backEnd.misbehave({
+    path: '/gw/secured/task/',
+    times: 1,
+    answer: { status: 500, json: {} },
+  });
+  await tab(page, 'Задачи').click();
+  await expect(failure).toBeVisible();
+  await expect(text(page, 'Нет задач')).toHaveCount(0);
+  await press(page, 'Повторить');
+  await expect(row(page, 4101)).toBeVisible();
+
+  await page.context().setOffline(true);
+  await search.fill('9999');
+  await expect(failure).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(text(page, 'По запросу ничего не найдено')).toBeVisible();
+});
+
 test('the list is searched, filtered and paged', async ({ page, backEnd }) => {
   await signInAsDealer(page);
   await tab(page, 'Задачи').click();

@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { LoadFailure } from '../page/LoadFailure';
 import { Loader } from '../progress/Loader';
 import { testId } from '../testId';
 import { PullToRefresh } from './PullToRefresh';
@@ -43,6 +44,8 @@ interface PaginatedFlatListProps<Item> {
   loaderContainerStyle?: StyleProp<ViewStyle>;
   ListHeaderComponent?: ReactElement | null;
   ListEmptyComponent?: ReactElement | null;
+  /** Said when the first page did not come; without it the list then counts as empty. */
+  failureText?: string;
   /** Loading rows stand in place of the rows, as long as a search text is being typed. */
   isSearchDelay?: boolean;
   onScroll?: ScrollViewProps['onScroll'];
@@ -72,6 +75,7 @@ export function PaginatedFlatList<Item>({
   loaderContainerStyle,
   ListHeaderComponent,
   ListEmptyComponent,
+  failureText,
   isSearchDelay = false,
   onScroll,
   isDealerApi = false,
@@ -84,21 +88,29 @@ export function PaginatedFlatList<Item>({
   testID,
 }: PaginatedFlatListProps<Item>) {
   const list = useRef<FlashListRef<Item>>(null);
-  const { rows, isLoadingFirstPage, isLoadingMore, isRefreshing, refresh, loadMore } =
-    usePagedRows<Item>({
-      api,
-      filters,
-      searchText: delayedSearchString,
-      isDealerApi,
-      isDealerTaskSearchRequest,
-      isUpdateNeeded: isNeedImmediatelyUpdate,
-      onReload: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
-      onReloaded: (count) => {
-        setNeedImmediatelyUpdate?.(false);
-        if (count > 0) additionalActionAfterGetData?.();
-      },
-      onRefreshed: () => onRefreshAction?.(),
-    });
+  const {
+    rows,
+    isLoadingFirstPage,
+    isLoadingMore,
+    isRefreshing,
+    isMissing,
+    retry,
+    refresh,
+    loadMore,
+  } = usePagedRows<Item>({
+    api,
+    filters,
+    searchText: delayedSearchString,
+    isDealerApi,
+    isDealerTaskSearchRequest,
+    isUpdateNeeded: isNeedImmediatelyUpdate,
+    onReload: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
+    onReloaded: (count) => {
+      setNeedImmediatelyUpdate?.(false);
+      if (count > 0) additionalActionAfterGetData?.();
+    },
+    onRefreshed: () => onRefreshAction?.(),
+  });
 
   if (isLoadingFirstPage || isSearchDelay) {
     if (!renderLoadingItem) return <Loader containerStyle={loaderContainerStyle} showLoader />;
@@ -112,6 +124,12 @@ export function PaginatedFlatList<Item>({
       </View>
     );
   }
+  const noRows =
+    isMissing && failureText ? (
+      <LoadFailure onRetry={retry} text={failureText} />
+    ) : (
+      ListEmptyComponent
+    );
   return (
     <FlashList
       {...closingKeyboard}
@@ -120,7 +138,7 @@ export function PaginatedFlatList<Item>({
       drawDistance={DRAW_DISTANCE}
       indicatorStyle="black"
       keyboardShouldPersistTaps="handled"
-      ListEmptyComponent={isLoadingMore || isRefreshing ? null : ListEmptyComponent}
+      ListEmptyComponent={isLoadingMore || isRefreshing ? null : noRows}
       ListFooterComponent={
         <Loader
           containerStyle={styles.loadingMore}

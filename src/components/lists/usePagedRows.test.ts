@@ -195,6 +195,16 @@ test('the refresh indicator stays a second after the answer', async () => {
   expect(list.now()).toMatchObject({ isRefreshing: false });
 });
 
+test('a refresh makes up for a first page that did not come', async () => {
+  const list = open();
+  await sent(0).answer({});
+  expect(list.now().isMissing).toBe(true);
+  list.refresh();
+  await sent(1).answer(page('a'));
+  expect(list.now().isMissing).toBe(false);
+  expect(list.onReloaded).toHaveBeenLastCalledWith(1);
+});
+
 test('a wish to load anew is met once, also when the user refreshes meanwhile', async () => {
   const list = open();
   await sent(0).answer(page('a'));

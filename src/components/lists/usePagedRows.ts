@@ -43,6 +43,8 @@ interface PagedRows<Item> {
   isEndReached: boolean;
   /** A further page held no list, so none is asked for until the inputs change. */
   hasFailed?: boolean;
+  /** The first page did not come: that there are no rows says nothing about the list. */
+  isMissing?: boolean;
   /** The one load whose answer counts: a newer one takes its place, and the answer is dropped. */
   load?: Load;
   /** A refresh has ended, and its indicator stays a little longer. */
@@ -90,11 +92,21 @@ function loadMore<Item>(state: PagedRows<Item>, isTaskSearch: boolean): PagedRow
   return { ...state, load };
 }
 
-/** Takes the answer of a load; `items` are missing when it held no list. */
-function settle<Item>(state: PagedRows<Item>, load: Load, items?: Item[]): PagedRows<Item> {
+interface Outcome<Item> {
+  /** Missing when the answer held no list. */
+  items?: Item[];
+  isRefused?: boolean;
+}
+
+/** Takes the answer of a load. */
+function settle<Item>(
+  state: PagedRows<Item>,
+  load: Load,
+  { items, isRefused }: Outcome<Item>,
+): PagedRows<Item> {
   if (state.load !== load) return state;
   const next = endLoad(state);
-  if (load.page === 0) return { ...next, rows: items ?? [] };
+  if (load.page === 0) return { ...next, rows: items ?? [], isMissing: isRefused || !items };
   if (!items) return { ...next, hasFailed: true };
   if (items.length === 0) return { ...next, isEndReached: true };
   return { ...next, rows: [...state.rows, ...items], page: load.page };
@@ -107,17 +119,17 @@ function itemsOf(answer: PageAnswer | unknown[], isDealerApi: boolean): unknown 
   return answer.resultBody ? answer.resultBody.content : [];
 }
 
-async function itemsFrom<Item>(
+async function outcomeOf<Item>(
   api: PageSource,
   parameters: unknown[],
   isDealerApi: boolean,
-): Promise<Item[] | undefined> {
+): Promise<Outcome<Item>> {
   try {
     const items = itemsOf(await api(...parameters), isDealerApi);
-    return Array.isArray(items) ? items : undefined;
+    return Array.isArray(items) ? { items } : {};
   } catch {
     // The request layer has written it to the log.
-    return [];
+    return { items: [], isRefused: true };
   }
 }
 
@@ -161,25 +173,25 @@ export function usePagedRows<Item>({
 
   const ask = useEffectEvent((page: number) => {
     const parameters = isDealerApi ? [filters, page, searchText] : [filters, page];
-    return itemsFrom<Item>(
+    return outcomeOf<Item>(
       api,
       isTaskSearch && searchText ? [searchText] : parameters,
       isDealerApi,
     );
   });
   const begin = useEffectEvent(onReload);
-  const finish = useEffectEvent((ended: Load, items?: Item[]) => {
+  const finish = useEffectEvent((ended: Load, outcome: Outcome<Item>) => {
     if (ended.isRefresh) onRefreshed();
-    setState((current) => settle(current, ended, items));
-    if (ended.isReload) onReloaded(items?.length ?? 0);
+    setState((current) => settle(current, ended, outcome));
+    if (ended.isReload) onReloaded(outcome.items?.length ?? 0);
   });
 
   useEffect(() => {
     if (!load) return;
     return whileWanted((isWanted) => {
       if (load.isReload) begin();
-      ask(load.page).then((items) => {
-        if (isWanted()) finish(load, items);
+      ask(load.page).then((outcome) => {
+        if (isWanted()) finish(load, outcome);
       });
     });
   }, [load]);
@@ -198,7 +210,11 @@ export function usePagedRows<Item>({
     isLoadingFirstPage: Boolean(load?.hidesRows),
     isLoadingMore: Boolean(load && !load.hidesRows && (load.isReload || load.page > 0)),
     isRefreshing: isLingering || Boolean(load?.isRefresh),
-    refresh: () => setState((current) => beginAnew(current, { isRefresh: true })),
+    isMissing: Boolean(state.isMissing),
+    retry: () => setState(reload),
+    // A pull makes up for a load that failed, with all that waited for it.
+    refresh: () =>
+      setState((current) => beginAnew(current, { isRefresh: true, isReload: current.isMissing })),
     loadMore: () => setState((current) => loadMore(current, isTaskSearch)),
   };
 }

@@ -29,10 +29,11 @@ const loadingOf =
     dispatch(setLoading(true));
     const isSameSession = await rememberSession();
     const pages = await fetchPages(userId).catch(() => undefined);
-    if (!(await isSameSession())) return;
+    if (!(await isSameSession())) return false;
     if (pages) dispatch(setPages(pages.map(({ uniqueName }) => uniqueName)));
     else if (isFetchByRefresh) dispatch(showErrorMessageAction(PAGES_FAILED));
     dispatch(setLoading(false));
+    return !pages;
   };
 
 const getMainAvailablePages = loadingOf({
@@ -47,16 +48,20 @@ const getRestAvailablePages = loadingOf({
   setLoading: toggleRestAvailablePagesLoadingAction,
 });
 
-/** Loads the pages that the dealer may see. Only who has asked for that is told of a failure. */
+/**
+ * Loads the pages that the dealer may see, and answers whether a list has failed. Only who has
+ * asked for the load is told of that by a banner.
+ */
 export const getAvailablePagesAction =
   (isFetchByRefresh = false) =>
   async (dispatch: AppDispatch) => {
     const { userId } = await getDealerTokenPayload();
-    if (!userId) return;
-    await Promise.all([
+    if (!userId) return false;
+    const failures = await Promise.all([
       dispatch(getMainAvailablePages({ userId, isFetchByRefresh })),
       dispatch(getRestAvailablePages({ userId, isFetchByRefresh })),
     ]);
+    return failures.includes(true);
   };
 
 /** Loads the counters; after a failure the last ones stay. */

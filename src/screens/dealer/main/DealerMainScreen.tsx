@@ -5,6 +5,7 @@ import { useNoPopupOnFocus } from '@/app/navigation/useNoPopupOnFocus';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { PullToRefresh } from '@/components/lists/PullToRefresh';
+import { LoadFailure } from '@/components/page/LoadFailure';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { ProfilePicture } from '@/components/photo/ProfilePicture';
 import { indexKey } from '@/components/pictures/icons';
@@ -15,7 +16,6 @@ import { fonts } from '@/components/theme/fonts';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { SoftUpdate } from '@/screens/home/shared/SoftUpdate';
 import { LogoutPopup } from '@/screens/sign-in/popups/LogoutPopup';
-import { getAvailablePagesAction } from '../portalState';
 import { DealerMainScreenLoadingMenuComponent, DealerMainScreenMenuRow } from './MenuRows';
 import { menuRows } from './menu';
 import { useDealerStart } from './useDealerStart';
@@ -26,7 +26,8 @@ const AVATAR = 24;
 /** The portal's first screen: the sections that the gateway allows, and the way out. */
 export function DealerMainScreen() {
   const dispatch = useAppDispatch();
-  const { softUpdateAvailable, name, profilePhoto } = useDealerStart();
+  const { softUpdateAvailable, havePagesFailed, reloadPages, name, profilePhoto } =
+    useDealerStart();
   const rows = menuRows(useAppSelector(({ dealerApp }) => dealerApp));
   useNoPopupOnFocus();
 
@@ -34,7 +35,6 @@ export function DealerMainScreen() {
     trackEvent('main_dealer', 'profile_tap');
     dispatch(showPopupAction({ name: POPUP_NAMES.LOGOUT }));
   };
-  const handleRefresh = () => dispatch(getAvailablePagesAction(true));
 
   return (
     <ScreenWrapper
@@ -62,7 +62,7 @@ export function DealerMainScreen() {
       <ScrollView
         contentContainerStyle={styles.page}
         // The placeholders stand for the reload.
-        refreshControl={<PullToRefresh onRefresh={handleRefresh} refreshing={false} />}
+        refreshControl={<PullToRefresh onRefresh={reloadPages} refreshing={false} />}
       >
         {softUpdateAvailable && <SoftUpdate testID={testId(ID, 'SoftUpdate')} />}
         <TextStyled accessibilityRole="header" style={styles.title}>
@@ -74,6 +74,9 @@ export function DealerMainScreen() {
           ) : (
             <DealerMainScreenLoadingMenuComponent key={indexKey(place)} />
           ),
+        )}
+        {havePagesFailed && rows.length === 0 && (
+          <LoadFailure onRetry={reloadPages} text="Не удалось загрузить разделы" />
         )}
       </ScrollView>
       <Popup

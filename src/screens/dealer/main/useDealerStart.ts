@@ -16,6 +16,7 @@ import { getAvailablePagesAction } from '../portalState';
 
 interface DealerStart {
   softUpdateAvailable: boolean;
+  havePagesFailed: boolean;
   name: string;
   /** As a data address. */
   profilePhoto: string;
@@ -36,7 +37,7 @@ async function start(show: (learnt: Partial<DealerStart>) => void, isShown: () =
   const update = await askForUpdate();
   if (update === 'required' || !isShown()) return;
   show({ softUpdateAvailable: update === 'recommended' });
-  store.dispatch(getAvailablePagesAction());
+  store.dispatch(getAvailablePagesAction()).then((havePagesFailed) => show({ havePagesFailed }));
 
   const { userId } = await getDealerTokenPayload();
   if (!userId) return;
@@ -54,6 +55,7 @@ async function start(show: (learnt: Partial<DealerStart>) => void, isShown: () =
 export function useDealerStart() {
   const [learnt, setLearnt] = useState<DealerStart>({
     softUpdateAvailable: false,
+    havePagesFailed: false,
     name: '',
     profilePhoto: '',
   });
@@ -66,5 +68,10 @@ export function useDealerStart() {
       start((more) => setLearnt((last) => ({ ...last, ...more })), isWanted);
     });
   }, [repeats]);
-  return learnt;
+
+  const reloadPages = async () => {
+    const havePagesFailed = await store.dispatch(getAvailablePagesAction(true));
+    setLearnt((last) => ({ ...last, havePagesFailed }));
+  };
+  return { ...learnt, reloadPages };
 }

@@ -95,6 +95,7 @@ export function DealerNewsScreen() {
             contentContainerStyle={isTagMode ? styles.underHeader : styles.underBar}
             delayedSearchString={search.delayed}
             disableRefreshing={false}
+            failureText="Не удалось загрузить новости"
             filters={isTagMode ? tagBody : body}
             isDealerApi
             isSearchDelay={search.isWaiting}

@@ -1,13 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useConnectionReturn } from '@/api/device/connectionReturn';
-import { colors } from '@/app/config/colors';
 import { useNoPopupOnFocus } from '@/app/navigation/useNoPopupOnFocus';
-import { Button } from '@/components/buttons/Button';
+import { LoadFailure } from '@/components/page/LoadFailure';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { Loader } from '@/components/progress/Loader';
-import { TextStyled } from '@/components/text/TextStyled';
-import { HORIZONTAL_PAGE_PADDING, style } from '@/components/theme/style';
+import { style } from '@/components/theme/style';
 import { useLookUp } from '../../look-ups/useLookUp';
 import type { KpiScreenProps } from '../routes';
 import { MonobrandKPINotificationScreenComponent } from './MonobrandKPINotificationScreenComponent';
@@ -22,10 +18,6 @@ export function MonobrandKPINotificationScreenContainer({
   useNoPopupOnFocus();
   const [tries, setTries] = useState(0);
   const loaded = useLookUp(`rules ${tries}`, loadRules, 'The notification rules did not come');
-  const tryAgain = () => {
-    if (loaded.hasFailed) setTries(tries + 1);
-  };
-  useConnectionReturn(tryAgain);
 
   return (
     <ScreenWrapper
@@ -37,10 +29,7 @@ export function MonobrandKPINotificationScreenContainer({
     >
       <Loader containerStyle={style.container} showLoader={loaded.isLoading} />
       {loaded.hasFailed && (
-        <View style={styles.failure}>
-          <TextStyled style={styles.failureText}>Не удалось загрузить правила</TextStyled>
-          <Button onPress={tryAgain} title="Повторить" />
-        </View>
+        <LoadFailure onRetry={() => setTries(tries + 1)} text="Не удалось загрузить правила" />
       )}
       {loaded.value && (
         <MonobrandKPINotificationScreenComponent
@@ -51,8 +40,3 @@ export function MonobrandKPINotificationScreenContainer({
     </ScreenWrapper>
   );
 }
-
-const styles = StyleSheet.create({
-  failure: { flex: 1, justifyContent: 'center', gap: 20, padding: HORIZONTAL_PAGE_PADDING },
-  failureText: { color: colors.gray, textAlign: 'center' },
-});

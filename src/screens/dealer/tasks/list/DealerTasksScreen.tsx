@@ -93,6 +93,7 @@ export function DealerTasksScreen({
             contentContainerStyle={styles.rows}
             delayedSearchString={search.delayed}
             disableRefreshing={false}
+            failureText="Не удалось загрузить задачи"
             filters={allSelectedFilters}
             isDealerApi
             isDealerTaskSearchRequest={isSearch}
