@@ -184,6 +184,18 @@ test('a foreigner’s document keeps its kind and number when the seller comes b
   expect(await sentTo(backEnd, '/saleAvailable/check')).toMatchObject([asked, asked]);
 });
 
+test('the first fault of a form comes into sight, also when a later one makes the form longer', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signIn(page);
+  await openDocumentStep(page);
+  await field(page, 'Дата выдачи').fill('31042015');
+  await press(page, 'Продолжить');
+  await expect(text(page, 'Ошибка в дате')).toBeVisible();
+  await expect(field(page, 'Фамилия')).toBeInViewport({ ratio: 1 });
+});
+
 test('the question after a sale keeps an answer that was not taken, and can always be left', async ({
   page,
   backEnd,

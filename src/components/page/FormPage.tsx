@@ -41,7 +41,12 @@ export function FormPage({ ref, children, foot, isLong = false, testID }: FormPa
     const way = isAbove ? field.top - SPACE_FOR_MESSAGE - seen.top : below;
     page.current?.scrollTo({ y: Math.max(seen.top - whole.top + way, 0), animated });
   };
-  useImperativeHandle(ref, () => ({ reveal: (part) => keepInSight(true, part) }));
+  const reveal = (part: HostInstance) => {
+    // What has the focus elsewhere would pull the page back as soon as a message makes it longer.
+    if (fieldInUse.current && !part.contains(fieldInUse.current)) fieldInUse.current = undefined;
+    keepInSight(true, part);
+  };
+  useImperativeHandle(ref, () => ({ reveal }));
 
   return (
     <>

@@ -29,6 +29,22 @@ test('nothing is asked before the outlet is known; an empty list says so', async
   expect(screen.getByText('Нет обслуживания')).toBeOnTheScreen();
 });
 
+test('the banner of a failed list does not stand over the orders that a second try brings', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  playBackEnd(() => 'no answer');
+  store.dispatch(setOutletCode('1042'));
+  openScreen(OrdersCommonScreen);
+  await pass(100);
+  expect(store.getState().app.errorMessage).toBeDefined();
+
+  playBackEnd(() => ({ body: { orders: [{ eshopOrderId: '600000010000001' }] } }));
+  fireEvent.press(screen.getByRole('button', { name: 'Повторить' }));
+  await pass(500);
+  await pass(100);
+  expect(screen.getByText('№ 600000010000001')).toBeOnTheScreen();
+  expect(store.getState().app.errorMessage).toBeUndefined();
+});
+
 test('only the latest search counts; seven digits keep its result, and none drops it', async () => {
   const sent = playBackEnd(async ({ path }) => {
     const eshopOrderId = path.slice(-15);

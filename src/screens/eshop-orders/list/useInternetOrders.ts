@@ -3,7 +3,7 @@ import { apiCatalogue } from '@/api/apiCatalogue';
 import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { useLatestOnly } from '@/api/latestOnly';
 import { failIfRefused, refusalText } from '@/api/requestParts';
-import { showErrorMessageAction } from '@/app/store/appSlice';
+import { hideErrorMessageAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import type { ListedOrder } from '../model/eshopOrder';
 import { statusesToAskFor } from '../model/orderStatus';
@@ -43,6 +43,8 @@ export function useInternetOrders({ isHistory = false, digits }: Wanted = {}) {
     const eshopOrderId = isSearch ? `${PREFIX_ORDER}${digits}` : undefined;
     if (!outletCode || (eshopOrderId && eshopOrderId.length !== ORDER_NUMBER_MAX_LENGTH)) return;
     const counts = requests.begin();
+    // What was said of the last try must not stand over the orders that this one brings.
+    if (state.hasFailed) dispatch(hideErrorMessageAction());
     // A list outlives a failed refresh; the result for another number must not.
     const kept = isSearch ? undefined : state.orders;
     setState({ orders: kept, isOrdersLoading: true });

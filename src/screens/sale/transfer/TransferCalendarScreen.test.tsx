@@ -19,4 +19,10 @@ test('only the back end’s word makes a day unavailable, not a late or a lost a
   playBackEnd(() => ({ body: { resultType: 'OK', resultBody: [] } }));
   fireEvent.press(retry);
   await screen.findByText(UNAVAILABLE);
+
+  playBackEnd(() => 'no answer');
+  fireEvent.press(screen.getByRole('radio', { name: '4 января' }));
+  expect(screen.queryByText(UNAVAILABLE)).toBeNull();
+  await screen.findByRole('button', { name: 'Повторить' });
+  expect(screen.queryByText(UNAVAILABLE)).toBeNull();
 });

@@ -34,7 +34,7 @@ export function TransferCalendarScreen() {
   const { earliestDate } = useSellerParams<'MnpTransferCalendarScreen'>();
   const { portingNumber = '', portingDate = earliestDate, addMnpInfo } = useMnpInfo();
   const requests = useLatestOnly();
-  /** None until a first day has been answered. */
+  /** None while no answer can be shown. */
   const [shown, setShown] = useState<ShownDay>();
   const [failedDay, setFailedDay] = useState<{ day: string; savedTime?: string }>();
 
@@ -42,6 +42,8 @@ export function TransferCalendarScreen() {
     const isLatest = requests.begin();
     if (failedDay) dispatch(hideErrorMessageAction());
     setFailedDay(undefined);
+    // Hours name their day and may stay; "unavailable" names none, and would be read of this one.
+    if (shown?.availableTimeSlots.length === 0) setShown(undefined);
     const answer = await apiCatalogue.simcard
       .getAvailableMnpTimeslotsOnDate(day, portingNumber, hourShift())
       // The request layer has told the seller.
