@@ -1,6 +1,10 @@
 import { defineConfig } from '@playwright/test';
 import { chromiumOptions } from './scripts/chromium';
 
+// A back end in another zone than its phone would live in another month for some hours.
+const ZONE = 'Europe/Moscow';
+process.env.TZ = ZONE;
+
 /** The roads through the app, walked as on a phone; `e2e/app.ts` gives each one its own server. */
 export default defineConfig({
   testDir: 'e2e',
@@ -17,7 +21,7 @@ export default defineConfig({
     isMobile: true,
     hasTouch: true,
     locale: 'ru-RU',
-    timezoneId: 'Europe/Moscow',
+    timezoneId: ZONE,
     trace: 'retain-on-failure',
     launchOptions: chromiumOptions(),
   },
