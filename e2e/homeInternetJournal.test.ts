@@ -15,7 +15,7 @@ test('the journal tells of a refusal, comes with the connection, and grows to th
   await expect(text(page, 'Произошла ошибка при отправке запроса')).toBeVisible();
   await press(page, 'Повторить');
   await expect.poll(() => backEnd.callsTo('/OrderListLite')).toHaveLength(2);
-  await expect(text(page, 'Заявки не загрузились')).toBeVisible();
+  await expect(text(page, 'Не удалось загрузить заявки')).toBeVisible();
 
   await page.evaluate(() => dolvenikPhone?.network?.report());
   await expect(text(page, '48224')).toBeInViewport();

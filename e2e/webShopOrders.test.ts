@@ -176,6 +176,12 @@ test('a courier finds an order, reaches the client and hands it out without a ca
 
   await press(page, 'Выдать заказ');
   await fillFields(page, { ...card(1), PUK: '99999999' });
+  // Only the back end's word refuses a card.
+  await backEnd.misbehave({ path: '*availability*', answer: 'cut' });
+  await press(page, 'Продолжить');
+  await expect(text(page, 'Произошла ошибка при отправке запроса')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await backEnd.behave();
   await press(page, 'Продолжить');
   await expect(heading(page, 'Эту SIM нельзя выдать клиенту')).toBeVisible();
   await page.keyboard.press('Escape');
@@ -201,7 +207,7 @@ test('a failed list can be pulled, and an order is cancelled only when the back 
   await openOrders(page, SHOP_SELLER);
   await expect(text(page, /^Что-то пошло не так/)).toBeVisible();
   await expect(text(page, 'Нет обслуживания')).toBeHidden();
-  await text(page, /^Заказы не загрузились/).hover();
+  await text(page, 'Не удалось загрузить заказы').hover();
   await page.mouse.down();
   await page.mouse.move(150, 500, { steps: 5 });
   await page.mouse.up();

@@ -41,7 +41,8 @@ export function InternetOrderManualInputSIMScreen() {
     const short = FIELDS.find(({ name, length }) => typed[name].length < length);
     if (short) return setWrong({ ...wrong, [short.name]: true });
     Keyboard.dismiss();
-    underLoader(() => takeCardIntoOrder(sale, typed, target));
+    // Of a failure the request layer has told the seller.
+    underLoader(() => takeCardIntoOrder(sale, typed, target).catch(() => false));
   };
 
   const scan = async () => {

@@ -1,8 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { PullToRefresh } from '@/components/lists/PullToRefresh';
+import { LoadFailure } from '@/components/page/LoadFailure';
 import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
@@ -42,12 +42,7 @@ export function OrdersList({
 
   // The banner goes; a page that is blank then would read as one without orders.
   const failure = hasFailed ? (
-    <View style={styles.nothing}>
-      <TextStyled style={[styles.note, styles.hint, styles.failure]}>
-        Заказы не загрузились. Проверь связь и попробуй еще раз.
-      </TextStyled>
-      <ButtonOneTap onPress={onRefresh} testID={testId(testID, 'Retry')} title="Повторить" />
-    </View>
+    <LoadFailure onRetry={onRefresh} text="Не удалось загрузить заказы" />
   ) : null;
 
   const open = async (eshopOrderId: string) => {
@@ -123,5 +118,4 @@ const styles = StyleSheet.create({
   note: { color: colors.darkGray },
   nothing: { alignItems: 'center', gap: 8, padding: 32 },
   hint: { textAlign: 'center' },
-  failure: { marginBottom: 12 },
 });

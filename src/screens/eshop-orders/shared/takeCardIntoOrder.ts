@@ -1,3 +1,4 @@
+import { TIMEOUT_ERROR } from '@/api/requestParts';
 import { POPUP_NAMES, type PopupName } from '@/app/config/popupNames';
 import { navigate } from '@/app/navigation/navigationService';
 import { showPopupAction } from '@/app/store/appSlice';
@@ -14,7 +15,7 @@ function refuse(name: PopupName) {
 
 /**
  * Has a card checked, gives it to its item of the order and leads on; only a typed one comes with
- * its PUK. Answers whether it was taken.
+ * its PUK. Answers whether it was taken, and fails when the back end has said nothing of the card.
  */
 export async function takeCardIntoOrder(
   sale: Sale,
@@ -22,7 +23,9 @@ export async function takeCardIntoOrder(
   target: CardTarget,
 ) {
   const way = printed.puk ? 'typed' : 'scanned';
-  const available = await availableCard(printed, way).catch(() => undefined);
+  const available = await availableCard(printed, way).catch((failure) => {
+    if (failure === undefined || failure === TIMEOUT_ERROR) throw failure;
+  });
   if (!sale.isRunning()) return false;
   if (!available) return refuse(POPUP_NAMES.UNABLE_TO_ISSUE_SIM_POPUP);
 

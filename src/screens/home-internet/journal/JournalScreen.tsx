@@ -1,11 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/buttons/Button';
+import { LoadFailure } from '@/components/page/LoadFailure';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { OrderComponent } from './OrderComponent';
 import { useJournal } from './useJournal';
 
@@ -26,14 +25,7 @@ export function JournalScreen() {
         <View style={styles.instead}>
           <Loader showLoader={isLoading} />
           {isComplete && <TextStyled style={styles.note}>Заявок пока нет</TextStyled>}
-          {hasFailed && (
-            <>
-              <TextStyled style={styles.note}>
-                Заявки не загрузились. Проверь связь и попробуй еще раз.
-              </TextStyled>
-              <Button onPress={tryAgain} testID={testId(ID, 'Retry')} title="Повторить" />
-            </>
-          )}
+          {hasFailed && <LoadFailure onRetry={tryAgain} text="Не удалось загрузить заявки" />}
         </View>
       ) : (
         <FlashList
@@ -58,7 +50,7 @@ export function JournalScreen() {
 }
 
 const styles = StyleSheet.create({
-  instead: { flex: 1, justifyContent: 'center', gap: 24, padding: HORIZONTAL_PAGE_PADDING },
+  instead: { flex: 1, justifyContent: 'center' },
   note: { textAlign: 'center' },
   // The room at the end is the loader's, so that the list doesn't move when that comes.
   list: { paddingTop: 8, paddingBottom: 40 },

@@ -34,13 +34,15 @@ export function useCardReading({ simToScan, eshopOrderId }: SimIntakeParams) {
   };
   const admit = useSimAdmission('scanned', refuse);
 
-  const sell = (icc: string) =>
-    availableCard({ icc }, 'scanned').then(admit, (failure) => {
-      refuse(refusalText(failure));
-      return false;
-    });
+  const tellFailure = (failure: unknown) => {
+    refuse(refusalText(failure));
+    return false;
+  };
 
-  const handOut = (icc: string) => takeCardIntoOrder(sale, { icc }, { simToScan, eshopOrderId });
+  const sell = (icc: string) => availableCard({ icc }, 'scanned').then(admit, tellFailure);
+
+  const handOut = (icc: string) =>
+    takeCardIntoOrder(sale, { icc }, { simToScan, eshopOrderId }).catch(tellFailure);
 
   const read = async (data: string) => {
     if (isTaken.current || data.length !== ICC_LENGTH || store.getState().app.isLoading) return;

@@ -104,4 +104,16 @@ test('a hand-out waits for the connection, stays a hand-out, and completes its o
   await waitFor(() => expect(getCurrentRouteName()).toBe('MainScreen'));
   expect(sent.map(lastOf).sort()).toEqual(['60', 'binding', 'event']);
   expect(sale.isRunning()).toBe(false);
+  expect(store.getState().app.errorMessage).toBeFalsy();
+});
+
+test('a hand-out whose order could not be completed ends, and says so', async () => {
+  playBackEnd((call) => (lastOf(call) === '60' ? 'no answer' : { body: { resultType: 'OK' } }));
+  store.dispatch(setCurrentOrderAction({ id: '60', items: [{}] }));
+  store.dispatch(addScannedSIMAction({ ICC: 'C', phoneNumber: '79584000001', eshopOrderId: '60' }));
+  register({ isInternetOrders: true });
+  await press('Далее');
+  await press('Завершить обслуживание');
+  await waitFor(() => expect(getCurrentRouteName()).toBe('MainScreen'));
+  expect(store.getState().app.errorMessage).toMatch(/заказ не удалось отметить/);
 });

@@ -1,6 +1,8 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { failIfRefused } from '@/api/requestParts';
 import { withExitOnBack } from '@/app/navigation/withExitOnBack';
+import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
@@ -11,7 +13,6 @@ import { TextStyled } from '@/components/text/TextStyled';
 import { shownNumber } from '@/components/text/textFormatters';
 import { fonts } from '@/components/theme/fonts';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { log } from '@/platform/log';
 import { usePelorinCheckContext } from '@/screens/home-internet/shared/PelorinCheckContext';
 import { PelorinCheckResult } from '@/screens/home-internet/shared/PelorinCheckResult';
 import { CHECK_ADVICE, prepareErrorMessage, SENT_FOR_CHECK } from '../model/saleSummary';
@@ -23,10 +24,14 @@ import { ErrorBox } from './SimStatusCard';
 
 const ID = 'SimSalesResult';
 
+const NOT_COMPLETED = 'Продажа оформлена, но заказ не удалось отметить выданным';
+
+/** The sale ends either way; the seller has to know why its order may still be in the list. */
 const completeOrder = () =>
   apiCatalogue.orders
     .putOrdersIdCompleted({ id: store.getState().orders.currentOrder?.id ?? '' })
-    .catch(() => log.warn('The web-shop order is not marked as completed'));
+    .then(failIfRefused)
+    .catch(() => store.dispatch(showErrorMessageAction(NOT_COMPLETED)));
 
 /** How a sale has ended. */
 export const SimSalesResult = withExitOnBack(function SimSalesResult() {
