@@ -3,8 +3,6 @@ import { expect, test } from './app';
 import { heading, press, tab, text } from './screen';
 import { handPhoneTo, signIn } from './signIn';
 
-test.use({ timezoneId: 'Europe/Moscow' });
-
 const body = (page: Page) => page.frameLocator('iframe[title="Текст новости"]:visible');
 const like = (page: Page) => page.getByRole('checkbox', { name: 'Нравится' }).first();
 const opened = (page: Page) => page.evaluate(() => dolvenikPhone?.otherApps?.opened);

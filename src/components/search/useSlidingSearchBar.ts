@@ -19,9 +19,12 @@ export function useSlidingSearchBar(inputs?: unknown) {
   }, [inputs]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { y } = nativeEvent.contentOffset;
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const { y } = contentOffset;
     const { previous } = offsets.current;
-    const lastDownward = y > previous ? y : offsets.current.lastDownward;
+    // A list that falls back to its end, from a bounce or as its loader goes, is not scrolled up.
+    const end = contentSize.height - layoutMeasurement.height;
+    const lastDownward = Math.min(y > previous ? y : offsets.current.lastDownward, end);
     offsets.current = { previous: y, lastDownward };
     setHidden(y >= WAY && lastDownward - y <= WAY);
   };
