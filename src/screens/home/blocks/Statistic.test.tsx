@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ownDayOf } from '@/app/config/dateTexts';
 import { store } from '@/app/store/store';
 import { setSellSimAvailabilityAction } from '@/app/store/userSlice';
 import { playBackEnd } from '@/testing/backEnd';
@@ -30,8 +31,8 @@ function holdAnswers() {
   playBackEnd(
     ({ path }) =>
       new Promise((resolve) => {
-        const [, lastDay = ''] = path.split('DateTo=');
-        answers[lastDay.slice(0, 7)] = resolve;
+        const [, end = ''] = path.split('DateTo=');
+        answers[ownDayOf(new Date(decodeURIComponent(end))).slice(0, 7)] = resolve;
       }),
   );
   return async (month: string, answer: object) => {

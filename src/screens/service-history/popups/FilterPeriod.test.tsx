@@ -5,7 +5,7 @@ import { inTimeZone } from '@/testing/timeZone';
 import { PeriodFilter } from '../model/historyPeriod';
 import { FilterPeriod } from './FilterPeriod';
 
-beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-20T12:00:00Z') }));
+beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-20T12:00:00') }));
 afterEach(() => jest.useRealTimers());
 
 const onConfirmButtonPress = jest.fn();
