@@ -82,7 +82,8 @@ test('a list and an article that did not load are no dead ends', async ({
   await signIn(page);
   await backEnd.misbehave({ path: '/cms/articles/', times: 1, answer: { status: 500, json: {} } });
   await tab(page, 'Новости').click();
-  await press(page, 'Показать все новости');
+  await expect(text(page, 'Не удалось загрузить новости')).toBeVisible();
+  await press(page, 'Повторить');
   await expect(heading(page, 'Двойной бонус')).toBeVisible();
 
   await page.context().setOffline(true);

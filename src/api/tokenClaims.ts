@@ -61,7 +61,7 @@ export function claimsOf(token: string): Claims {
 /** A claim with one value may come without its list. */
 const listOf = (claim: string | string[] = []) => [claim].flat();
 
-export function tokenDataOf(token: string): TokenData {
+function tokenDataOf(token: string): TokenData {
   const claims = claimsOf(token);
   return {
     ...claims,

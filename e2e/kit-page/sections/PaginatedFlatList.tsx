@@ -46,6 +46,7 @@ export default function PaginatedFlatListSection() {
       <PaginatedFlatList<number>
         api={sources[source]}
         disableRefreshing={false}
+        failureText="Не удалось загрузить новости"
         isDealerApi
         keyExtractor={String}
         ListEmptyComponent={<TextStyled style={styles.row}>Новостей нет</TextStyled>}

@@ -10,6 +10,7 @@ const list = (api: jest.Mock, isSearchDelay = false) => (
   <PaginatedFlatList<string>
     additionalActionAfterGetData={additionalActionAfterGetData}
     api={api}
+    failureText="Не загрузилось"
     isDealerApi
     isSearchDelay={isSearchDelay}
     keyExtractor={String}

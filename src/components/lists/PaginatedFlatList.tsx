@@ -44,8 +44,8 @@ interface PaginatedFlatListProps<Item> {
   loaderContainerStyle?: StyleProp<ViewStyle>;
   ListHeaderComponent?: ReactElement | null;
   ListEmptyComponent?: ReactElement | null;
-  /** Said when the first page did not come; without it the list then counts as empty. */
-  failureText?: string;
+  /** Said when the first page did not come. */
+  failureText: string;
   /** Loading rows stand in place of the rows, as long as a search text is being typed. */
   isSearchDelay?: boolean;
   onScroll?: ScrollViewProps['onScroll'];
@@ -124,12 +124,11 @@ export function PaginatedFlatList<Item>({
       </View>
     );
   }
-  const noRows =
-    isMissing && failureText ? (
-      <LoadFailure onRetry={retry} text={failureText} />
-    ) : (
-      ListEmptyComponent
-    );
+  const noRows = isMissing ? (
+    <LoadFailure onRetry={retry} text={failureText} />
+  ) : (
+    ListEmptyComponent
+  );
   return (
     <FlashList
       {...closingKeyboard}

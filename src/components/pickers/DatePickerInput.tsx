@@ -81,7 +81,7 @@ function TypedDate(props: TypedDateProps) {
         accessibilityRole="button"
         hitSlop={16}
         onPress={openCalendar}
-        style={[styles.calendar, styles.belowTitle]}
+        style={styles.calendar}
         testID={testId(testID, 'Pressable')}
       >
         <Image source={icons.CalendarIcon} />
@@ -126,8 +126,7 @@ const styles = StyleSheet.create({
   },
   error: { borderColor: colors.red },
   date: { marginTop: 15 },
-  calendar: { position: 'absolute', right: 16, bottom: 16 },
-  // On a narrow phone a long title runs to the field's edge.
-  belowTitle: { bottom: 10 },
+  // Below the title, which on a narrow phone may run to the field's edge.
+  calendar: { position: 'absolute', right: 16, bottom: 10 },
   insideBorder: { right: 15, bottom: 15 },
 });

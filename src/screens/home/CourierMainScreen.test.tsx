@@ -6,6 +6,7 @@ import { loadUserDataAction } from '@/app/store/userSlice';
 import { storedSale } from '@/screens/sale/shared/storedSale';
 import { playBackEnd } from '@/testing/backEnd';
 import { openScreen, whereabouts } from '@/testing/openScreen';
+import { phone } from '@/testing/phone';
 import { inSale } from '@/testing/sale';
 import { CourierMainScreen } from './CourierMainScreen';
 
@@ -34,6 +35,7 @@ test.each([
   });
   expect(keeper.current().sellSimClientData()).toEqual({ isInternetOrders: true });
   await waitFor(async () => expect(await storedSale.read()).toBeUndefined());
+  expect(phone('protectedStorage').entries).not.toHaveProperty('sellSimClientData');
 });
 
 test('the handled orders are counted once it is known whose they are', async () => {

@@ -1,5 +1,4 @@
-import { getText } from '@/api/protectedStore';
-import { checkPermission, tokenDataOf } from '@/api/tokenClaims';
+import { checkPermission, storedTokenData } from '@/api/tokenClaims';
 import { AddressTypes, getAddressByType } from '../model/address';
 import type { OrderRecord } from '../model/order';
 import type { OrderStore } from '../store/orderStore';
@@ -11,8 +10,7 @@ export const saveDraft = ({ performOrder, getState }: OrderStore) =>
 
 /** By the token of this very moment. */
 export async function sellerMay(permission: string) {
-  const token = await getText('token');
-  return token ? checkPermission(tokenDataOf(token).permissions, permission) : false;
+  return checkPermission((await storedTokenData()).permissions, permission);
 }
 
 export const installationAddressOf = (order: OrderRecord) =>

@@ -35,7 +35,7 @@ export function NewsMainScreen() {
     delay: 600,
     onSearch: (wanted) => trackEvent('News', 'search_request', wanted),
   });
-  const [tagBody, setTagBody] = useState({ tag });
+  const [tagBody] = useState({ tag });
   const [request, setRequest] = useState(() => listRequest(filters, ''));
   if (request.filters !== filters || request.searchText !== search.delayed) {
     setRequest(listRequest(filters, search.delayed, request));
@@ -52,9 +52,6 @@ export function NewsMainScreen() {
       showAllNewsHandler={() => {
         dispatch(clearFiltersAction());
         search.clear();
-        // A list that failed to load is empty too, and has nothing to clear.
-        setRequest(listRequest(filters, search.delayed));
-        setTagBody({ tag });
       }}
       testID={testId(SCREEN, 'NoNewsFound')}
     />
@@ -83,6 +80,7 @@ export function NewsMainScreen() {
           api={apiCatalogue.news.pullNews}
           contentContainerStyle={isTagMode ? styles.underHeader : styles.underBar}
           disableRefreshing={false}
+          failureText="Не удалось загрузить новости"
           filters={isTagMode ? tagBody : request.body}
           isSearchDelay={search.isWaiting}
           keyExtractor={({ articleId }) => String(articleId)}

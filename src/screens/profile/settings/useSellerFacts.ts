@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { getOutletRequest } from '@/api/outlet';
-import { getText } from '@/api/protectedStore';
 import { rememberSession } from '@/api/rememberSession';
 import { ERROR_OCCURED } from '@/api/requestParts';
-import { checkPermission, SellerPermissions, tokenDataOf } from '@/api/tokenClaims';
+import { checkPermission, SellerPermissions, storedTokenData } from '@/api/tokenClaims';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store, useAppSelector } from '@/app/store/store';
 import { loadUserDataAction, setCanPromocode } from '@/app/store/userSlice';
@@ -25,8 +24,7 @@ async function loadProfile() {
 }
 
 async function askPhone() {
-  const [{ biometryTypes }, token] = await Promise.all([askSensor(), getText('token')]);
-  const permissions = token ? tokenDataOf(token).permissions : [];
+  const [{ biometryTypes }, { permissions }] = await Promise.all([askSensor(), storedTokenData()]);
   // The last seller on this phone may have had the right.
   store.dispatch(setCanPromocode(checkPermission(permissions, SellerPermissions.PROMOCODE_READ)));
   return {

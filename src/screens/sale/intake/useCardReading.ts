@@ -35,7 +35,7 @@ export function useCardReading({ simToScan, eshopOrderId }: SimIntakeParams) {
   const admit = useSimAdmission('scanned', refuse);
 
   const tellFailure = (failure: unknown) => {
-    refuse(refusalText(failure));
+    if (sale.isRunning()) refuse(refusalText(failure));
     return false;
   };
 

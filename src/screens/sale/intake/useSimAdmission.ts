@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { getText } from '@/api/protectedStore';
-import { tokenDataOf } from '@/api/tokenClaims';
+import { storedTokenData } from '@/api/tokenClaims';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store, useAppSelector } from '@/app/store/store';
@@ -85,7 +84,7 @@ export function useSimAdmission(way: IntakeWay, showRefusal: (text: string) => v
 
   return async (card: SimAvailabilityAnswer) => {
     // Read now: a card may be scanned before the screen has heard of the seller's rights.
-    const { permissions } = tokenDataOf((await getText('token')) ?? '');
+    const { permissions } = await storedTokenData();
     return card.partyTypeId === null && store.getState().persist.isWfmAuthenticated
       ? checkBusinessSubscriber(card, permissions)
       : admitSim(card, permissions);

@@ -4,6 +4,7 @@ import { showPopupAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { protectedStorage } from '@/platform/protectedStorage';
 import { openScreen, whereabouts } from '@/testing/openScreen';
+import { phone } from '@/testing/phone';
 import { inSale } from '@/testing/sale';
 import { saveAgreementsAction } from '../model/sellSimSlice';
 import { SimType } from '../model/simVocabulary';
@@ -41,6 +42,7 @@ test('a sale goes on, or ends without a trace', async () => {
   await sale.save({ clientInfo: { lastName: 'Иванов' } });
   sale.setSims([{ type: SimType.Templated }]);
   expect(await storedSale.read()).toBeUndefined();
+  expect(phone('protectedStorage').entries).not.toHaveProperty('sellSimClientData');
   expect(keeper.current().sellSimClientData()).toEqual({});
   expect(keeper.current().sims()).toEqual([]);
 });
@@ -60,6 +62,8 @@ test('a copy that could not be removed gives nothing to the next sale', async ()
   await storedSale.add({ clientMigrationCard: { numberMigrationCard: '4617' } });
   jest.spyOn(protectedStorage, 'remove').mockRejectedValueOnce(new Error('locked'));
   await storedSale.remove();
+  expect(phone('protectedStorage').entries).toHaveProperty('sellSimClientData');
+  expect(await storedSale.read()).toBeUndefined();
   await storedSale.add({ infoData: [] });
   expect(await storedSale.read()).toEqual({ infoData: [] });
 });

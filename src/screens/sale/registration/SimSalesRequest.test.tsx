@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { setValue } from '@/api/protectedStore';
 import { getCurrentRouteName, navigate, pop } from '@/app/navigation/navigationService';
 import { store } from '@/app/store/store';
 import {
@@ -10,6 +11,7 @@ import { playBackEnd } from '@/testing/backEnd';
 import { openScreen } from '@/testing/openScreen';
 import { phone } from '@/testing/phone';
 import { inSale } from '@/testing/sale';
+import { tokenOf } from '@/testing/token';
 import type { SellSimClientData } from '../model/saleRecord';
 import { SimType } from '../model/simVocabulary';
 import { LossInternetScreen } from './LossInternetScreen';
@@ -107,13 +109,19 @@ test('a hand-out waits for the connection, stays a hand-out, and completes its o
   expect(store.getState().app.errorMessage).toBeFalsy();
 });
 
-test('a hand-out whose order could not be completed ends, and says so', async () => {
-  playBackEnd((call) => (lastOf(call) === '60' ? 'no answer' : { body: { resultType: 'OK' } }));
+const signedOut = { resultTitle: 'Вход с другого устройства', resultInfo: 'Сессия завершена' };
+
+test.each([
+  ['no answer' as const, /заказ не удалось отметить/],
+  [{ status: 401, body: signedOut }, /^Сессия завершена$/],
+])('a hand-out whose completion gets %j ends, and says why', async (answer, told) => {
+  await setValue('token', tokenOf({}));
+  playBackEnd((call) => (lastOf(call) === '60' ? answer : { body: { resultType: 'OK' } }));
   store.dispatch(setCurrentOrderAction({ id: '60', items: [{}] }));
   store.dispatch(addScannedSIMAction({ ICC: 'C', phoneNumber: '79584000001', eshopOrderId: '60' }));
   register({ isInternetOrders: true });
   await press('Далее');
   await press('Завершить обслуживание');
   await waitFor(() => expect(getCurrentRouteName()).toBe('MainScreen'));
-  expect(store.getState().app.errorMessage).toMatch(/заказ не удалось отметить/);
+  expect(store.getState().app.errorMessage).toMatch(told);
 });

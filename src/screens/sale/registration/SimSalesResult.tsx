@@ -1,5 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { rememberSession } from '@/api/rememberSession';
 import { failIfRefused } from '@/api/requestParts';
 import { withExitOnBack } from '@/app/navigation/withExitOnBack';
 import { showErrorMessageAction } from '@/app/store/appSlice';
@@ -27,11 +28,16 @@ const ID = 'SimSalesResult';
 const NOT_COMPLETED = 'Продажа оформлена, но заказ не удалось отметить выданным';
 
 /** The sale ends either way; the seller has to know why its order may still be in the list. */
-const completeOrder = () =>
-  apiCatalogue.orders
-    .putOrdersIdCompleted({ id: store.getState().orders.currentOrder?.id ?? '' })
-    .then(failIfRefused)
-    .catch(() => store.dispatch(showErrorMessageAction(NOT_COMPLETED)));
+async function completeOrder() {
+  const id = store.getState().orders.currentOrder?.id ?? '';
+  const isSameSession = await rememberSession();
+  try {
+    failIfRefused(await apiCatalogue.orders.putOrdersIdCompleted({ id }));
+  } catch {
+    // Why a session has ended is told already.
+    if (await isSameSession()) store.dispatch(showErrorMessageAction(NOT_COMPLETED));
+  }
+}
 
 /** How a sale has ended. */
 export const SimSalesResult = withExitOnBack(function SimSalesResult() {

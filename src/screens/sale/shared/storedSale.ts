@@ -20,10 +20,10 @@ function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
   return result;
 }
 
-const read = () => getEncrWithKuznechikValue(KEY, sellSimClientData);
-
 /** What a new sale would read is nothing, or the last client's where the removal has failed. */
 let isEnded = false;
+
+const read = async () => (isEnded ? undefined : getEncrWithKuznechikValue(KEY, sellSimClientData));
 
 /** The encrypted copy of the sale in progress, to which the steps add their parts. */
 export const storedSale = {
@@ -31,8 +31,7 @@ export const storedSale = {
   /** Puts parts into the copy; without one they begin it. */
   add: (parts: SellSimClientData) =>
     inTurn(async () => {
-      const held = isEnded ? {} : await read();
-      await setEncrWithKuznechikValue(KEY, { ...held, ...parts });
+      await setEncrWithKuznechikValue(KEY, { ...(await read()), ...parts });
       isEnded = false;
     }),
   remove: () =>
