@@ -36,10 +36,10 @@ export async function getOutletInfoRequest(outletCode: string) {
 
 /**
  * Asks for the seller's active outlet, once in a session, found or not. Its permissions are still
- * on their way when this ends.
+ * on their way when this ends. Nothing is kept of what turns out not to count.
  */
-export async function getOutletRequest() {
-  const isSameSession = await rememberSession();
+export async function getOutletRequest(counts?: Promise<boolean>) {
+  const isSameSession = await rememberSession(counts);
   try {
     const { salesOfficeId = '' } = await apiCatalogue.user.getOutletCode();
     const outletCode = String(salesOfficeId ?? '');

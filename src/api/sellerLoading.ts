@@ -5,10 +5,12 @@ import { getUserData } from './device/userData';
 import { getOutletRequest } from './outlet';
 import { storedTokenData, type TokenData } from './tokenClaims';
 
-export async function loadOutlet() {
+export async function loadOutlet(counts?: Promise<boolean>) {
   const { outletChecked, userProfile } = store.getState().user;
   if (outletChecked && userProfile.outletCode) return;
-  await getOutletRequest().catch((error) => log.info('The active outlet is not known', error));
+  await getOutletRequest(counts).catch((error) =>
+    log.info('The active outlet is not known', error),
+  );
 }
 
 async function isNewerVersionOut() {
@@ -21,9 +23,9 @@ async function isNewerVersionOut() {
   }
 }
 
-function begin() {
-  loadOutlet();
-  return { isNewerVersionOut: isNewerVersionOut(), loaded: getUserData(true) };
+function begin(counts?: Promise<boolean>) {
+  loadOutlet(counts);
+  return { isNewerVersionOut: isNewerVersionOut(), loaded: getUserData(true, counts) };
 }
 
 /** What a home needs, beside the store, to draw all its tiles at once. */
@@ -61,11 +63,13 @@ const withinMoment = <Value>(coming: Promise<Value>) =>
 
 /**
  * Checks the session with that loading begun beside it, which spares a seller with poor reception
- * two waits of three. The home takes the loading over; where none is going to open, it is given up.
+ * two waits of three. The answers count once the check has passed, and the home takes them over; a
+ * check that fails leaves nothing of them.
  */
 export async function whileSellerLoads(checkSession: () => Promise<boolean>) {
-  const loading = begin();
-  if (!(await checkSession())) return false;
+  const check = checkSession();
+  const loading = begin(check);
+  if (!(await check)) return false;
   // The check may have renewed the token, so it is read only now.
   const outcome = await withinMoment(
     Promise.all([loading.isNewerVersionOut, storedTokenData(), loading.loaded]).then(

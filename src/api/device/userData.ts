@@ -49,8 +49,8 @@ async function reloadOutlet() {
 
 const hasPermissions = () => store.getState().user.salesChannelId !== undefined;
 
-async function reloadProfile() {
-  const isSameSession = await rememberSession();
+async function reloadProfile(counts?: Promise<boolean>) {
+  const isSameSession = await rememberSession(counts);
   const hadPermissions = hasPermissions();
   const [profile, refusal] = await Promise.all([apiCatalogue.user.getUserInfo(), refusalOfPhone()]);
   if (!profile) throw new Error('The answer holds no profile');
@@ -66,11 +66,11 @@ async function reloadProfile() {
   );
 }
 
-/** Reloads the seller's profile; a failure leaves the profile as it was. */
-export async function getUserData(silent = false) {
+/** Reloads the seller's profile; it stays as it was after a failure, or when the answer doesn't count. */
+export async function getUserData(silent = false, counts?: Promise<boolean>) {
   if (!silent) store.dispatch(toggleAppLoadingAction(true));
   try {
-    await reloadProfile();
+    await reloadProfile(counts);
   } catch {
     log.warn('The profile was not loaded');
   }

@@ -6,7 +6,7 @@ import { dealerReportReducer } from '@/screens/dealer/model/dealerReportSlice';
 import { internetOrdersReducer } from '@/screens/eshop-orders/model/internetOrdersSlice';
 import { pelorinReducer } from '@/screens/home-internet/model/pelorinSlice';
 import { broadbandOffersReducer } from '@/screens/sale/model/broadbandOffersSlice';
-import { sellSimReducer } from '@/screens/sale/model/sellSimSlice';
+import { clearSiteIdData, sellSimReducer } from '@/screens/sale/model/sellSimSlice';
 import { wfmReducer } from '@/screens/work-shifts/model/wfmSlice';
 import { appReducer } from './appSlice';
 import { newsReducer } from './newsSlice';
@@ -31,11 +31,17 @@ const slices = combineReducers({
 
 export type RootState = ReturnType<typeof slices>;
 
-const rootReducer: typeof slices = (state, action) =>
-  slices(
+const rootReducer: typeof slices = (state, action) => {
+  const next = slices(
     stateRestoredAction.match(action) && state ? { ...state, ...action.payload } : state,
     action,
   );
+  // Whoever changes the outlet, no sale may go by the branches, the channel and the shop of another.
+  const isSameOutlet = state?.user?.userProfile.outletCode === next.user.userProfile.outletCode;
+  return isSameOutlet
+    ? next
+    : { ...next, sellSim: sellSimReducer(next.sellSim, clearSiteIdData()) };
+};
 
 export const store = configureStore({
   reducer: rootReducer,

@@ -69,6 +69,12 @@ const initialState: UserSlice = {
   canPromocode: false,
 };
 
+/** The channel is that of the outlet, and means nothing for another one. */
+function changeProfile(state: UserSlice, profile: UserProfile) {
+  if (state.userProfile.outletCode !== profile.outletCode) state.salesChannelId = undefined;
+  state.userProfile = profile;
+}
+
 const slice = createSlice({
   name: 'user',
   initialState,
@@ -82,7 +88,7 @@ const slice = createSlice({
     // The active outlet wins over the one in the profile, but only when it is known.
     loadUserDataAction: (state, { payload }: PayloadAction<UserProfile>) => {
       const activeOutlet = state.outletChecked && state.userProfile.outletCode;
-      state.userProfile = activeOutlet ? { ...payload, outletCode: activeOutlet } : payload;
+      changeProfile(state, activeOutlet ? { ...payload, outletCode: activeOutlet } : payload);
     },
     // The wait for a new SMS code is the phone's, whoever asks.
     clearUserDataAction: ({ time }) => ({ ...initialState, time }),
@@ -109,9 +115,7 @@ const slice = createSlice({
       state.salesChannelId = payload;
     },
     setOutletCode: (state, { payload }: PayloadAction<string>) => {
-      // The channel is that of the outlet before.
-      if (state.userProfile.outletCode !== payload) state.salesChannelId = undefined;
-      state.userProfile.outletCode = payload;
+      changeProfile(state, { ...state.userProfile, outletCode: payload });
       state.outletChecked = true;
     },
     setOutletChecked: (state) => {

@@ -5,7 +5,7 @@ import { OutletComponent } from './blocks/OutletComponent';
 import { OrdersStatistic } from './shared/OrdersStatistic';
 
 interface CourierMainScreenProps {
-  discountMessage: string;
+  discountMessage: string | undefined;
   testID?: string;
 }
 

@@ -101,7 +101,7 @@ interface SellerLayoutProps {
   showInternetButton: boolean;
   showInternetOrdersButton: boolean;
   showAuthorityError: boolean;
-  discountMessage: string;
+  discountMessage: string | undefined;
   onSellSimButtonPress: () => void;
   onESimSellPress: () => void;
   onMNPSellSimButtonPress: () => void;

@@ -41,7 +41,7 @@ test('the outlet can be changed once it is certain which one it is', () => {
   });
 });
 
-test('a discount is told of its own outlet, and pushes nothing away that is seen', async () => {
+test('a discount is told of its own outlet as soon as it is known', async () => {
   const answers: Record<string, (answer: object) => void> = {};
   playBackEnd(
     ({ path }) =>
@@ -58,11 +58,8 @@ test('a discount is told of its own outlet, and pushes nothing away that is seen
     await settle();
   };
   const discount = () => screen.queryByText(/Скидка/)?.children.join('');
-  await answer('1', 'Скидка 10%');
   expect(discount()).toBeUndefined();
-
-  fireEvent.press(row());
-  await act(async () => navigationRef.goBack());
+  await answer('1', 'Скидка 10%');
   expect(discount()).toBe('Скидка 10%');
 
   fireEvent.press(row());

@@ -11,18 +11,18 @@ import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
 
-/** A message that comes while the home is seen waits: it would push the tiles away under the finger. */
-function useSteadyMessage(message: string) {
+/** A message's place is kept from the start: opened or closed later, it would move the tiles under the finger. */
+function useSteadyPlace(message: string | undefined) {
   const isSeen = useIsFocused();
-  const [shown, setShown] = useState(message);
-  const isInTheWay = isSeen && message !== '';
-  if (shown !== message && !isInTheWay) setShown(message);
-  return shown;
+  const [wasKept, setKept] = useState(false);
+  const isKept = message !== '' || (wasKept && isSeen);
+  if (isKept !== wasKept) setKept(isKept);
+  return isKept;
 }
 
 interface OutletComponentProps {
-  /** What an employee of the operator is told of the discount here. */
-  discountMessage: string;
+  /** What an employee of the operator is told of the discount here; none while that is on its way. */
+  discountMessage: string | undefined;
   testID?: string;
 }
 
@@ -32,7 +32,7 @@ export function OutletComponent({ discountMessage, testID }: OutletComponentProp
   const outletCode = useAppSelector(({ user }) => user.userProfile.outletCode);
   // The home asks for the active outlet as soon as it opens.
   const isLoading = useAppSelector(({ user }) => !user.outletChecked);
-  const message = useSteadyMessage(discountMessage);
+  const hasPlace = useSteadyPlace(discountMessage);
   const canChange = Boolean(outletCode) && !isLoading;
 
   return (
@@ -57,10 +57,14 @@ export function OutletComponent({ discountMessage, testID }: OutletComponentProp
         </View>
         <Image source={icons.ChevronRightBlackIcon} />
       </Pressable>
-      {message !== '' && (
-        <TextStyled style={styles.discount} testID={testId(testID, 'Discount')}>
-          {message}
-        </TextStyled>
+      {hasPlace && (
+        <View style={styles.place}>
+          {discountMessage && (
+            <TextStyled style={styles.discount} testID={testId(testID, 'Discount')}>
+              {discountMessage}
+            </TextStyled>
+          )}
+        </View>
       )}
     </View>
   );
@@ -74,6 +78,7 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 20 },
   outlet: { flexShrink: 1, fontFamily: fonts.KumraTextSansWebSHORTbold },
   unknown: { color: colors.gray },
+  place: { minHeight: 44 },
   discount: {
     paddingHorizontal: 16,
     paddingVertical: 12,

@@ -12,21 +12,22 @@ const discountIn = (outletCode: string) =>
     (failure) => answerOf(failure).message,
   );
 
-/** What the operator's own employees are told of the discount in their outlet. */
+/** What the operator's own employees are told of the discount in their outlet; none while it is asked. */
 export function useDiscountMessage({ permissions }: TokenData) {
   const isEmployee = checkPermission(permissions, SellerPermissions.KUMRA_EMPLOYEE);
   const outletChecked = useAppSelector(({ user }) => user.outletChecked);
   const outletCode = useAppSelector(({ user }) => user.userProfile.outletCode);
-  const [discount, setDiscount] = useState<{ outletCode: string; message?: string }>();
+  const [discount, setDiscount] = useState<{ outletCode: string; message: string }>();
 
   useEffect(() => {
     if (!isEmployee || !outletChecked || !outletCode) return;
     return whileWanted((isWanted) => {
       discountIn(outletCode).then((message) => {
-        if (isWanted()) setDiscount({ outletCode, message });
+        if (isWanted()) setDiscount({ outletCode, message: message ?? '' });
       });
     });
   }, [isEmployee, outletChecked, outletCode]);
 
-  return (discount?.outletCode === outletCode && discount?.message) || '';
+  if (!isEmployee || (outletChecked && !outletCode)) return '';
+  return discount?.outletCode === outletCode ? discount?.message : undefined;
 }
