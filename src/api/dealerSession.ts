@@ -14,10 +14,9 @@ import {
 import { dealerAuth } from './groups/dealerAuth';
 import { dealerUser } from './groups/dealerUser';
 import { getText, getValue, setValue } from './protectedStore';
-import { rememberSession } from './rememberSession';
+import { rememberSession, renew } from './rememberSession';
 import { clearDealerUserData } from './sessionClearing';
 import { claimsOf } from './tokenClaims';
-import { renew } from './tokenRefresh';
 
 const CLAIMS = 'dealerUserTokenData';
 const USER = 'dealerUserInfo';

@@ -8,7 +8,7 @@ test.each([
   { body: '', length: '120', outcome: 'failure' },
   { body: '', isGivenUp: true, outcome: 'failure' },
   { body: '', length: '0', outcome: false },
-  { body: '<html>Bad gateway</html>', outcome: false },
+  { body: 'OK', outcome: false },
   { body: '[1]', outcome: [1] },
 ])('Android hands over a cut answer like a whole one: %j', async (sent) => {
   jest.replaceProperty(Platform, 'OS', 'android');

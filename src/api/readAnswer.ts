@@ -1,9 +1,13 @@
 import { log } from '@/platform/log';
 import { isBrokenOff } from '@/platform/network/brokenOff';
 
+/** How a page begins, of HTML as of XML. */
+const isMarkup = (body: string) => /^\s*<[!?a-z]/i.test(body);
+
 /**
- * Sends a request and reads its whole answer. A body that is not JSON reads as `false`; an answer
- * that breaks off in the middle is a failure, as if none had come.
+ * Sends a request and reads its whole answer. A body that is not JSON reads as `false`. As if no
+ * answer had come fail one that breaks off in the middle, and a page with the status of a success:
+ * a gateway, a filter or a hotel's sign-in sends it in place of the server, which never heard of us.
  */
 export async function readAnswer(url: string, options: RequestInit) {
   const response = await fetch(url, options);
@@ -12,6 +16,7 @@ export async function readAnswer(url: string, options: RequestInit) {
     return { status: response.status, data: JSON.parse(text) as unknown, isJson: true };
   } catch {
     if (isBrokenOff(response, text, options.signal)) throw new Error('The answer broke off');
+    if (response.ok && isMarkup(text)) throw new Error('A page came in place of the answer');
     log.info('Cannot parse body from response');
     return { status: response.status, data: false, isJson: false };
   }

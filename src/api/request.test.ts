@@ -77,6 +77,12 @@ const refusal = { message: 'Нет', resultInfo: 'Совсем нет' };
 test.each([
   { answer: { body: { ok: true } }, result: { value: { ok: true } } },
   { answer: { text: '' }, result: { value: false } },
+  {
+    answer: { text: 'Done', headers: { 'Content-Type': 'text/html' } },
+    result: { value: false },
+  },
+  { answer: { text: '<!DOCTYPE html>' }, result: { failure: undefined }, text: ERROR_OCCURED },
+  { answer: { text: '\n<html>' }, result: { failure: undefined }, text: ERROR_OCCURED },
   { answer: { status: 500, body: refusal }, result: { failure: refusal }, text: 'Нет' },
   {
     answer: { status: 400, body: { resultInfo: 'Совсем нет' } },

@@ -9,6 +9,7 @@ import { untilProxyListens } from './dealerProxy';
 import { abortAtEndOfPatience } from './endOfPatience';
 import { getText } from './protectedStore';
 import { readAnswer } from './readAnswer';
+import { isOfCurrentSession } from './rememberSession';
 import {
   answerOf,
   appendGlobalHeadersToRequestHeaders,
@@ -24,20 +25,16 @@ import {
   SOMETHING_WENT_WRONG,
   setFetchTimeout,
   TIMEOUT_ERROR,
+  tell,
 } from './requestParts';
 import { clearUserData } from './sessionClearing';
-import { type Call, isOfCurrentSession, repeatAfterRefresh } from './tokenRefresh';
+import { type Call, repeatAfterRefresh } from './tokenRefresh';
 import { isSingleSignOn } from './wfmSession';
 
 /** The titles with which the seller back end ends a session from its side. */
 const FORCED_SIGN_OUT = ['Вход с другого устройства', 'Ваша учётная запись заблокирована'];
 
-/** Shows a text, if it is one that says something. */
-function show(text = '') {
-  const saysSomething = text.trim() !== '';
-  if (saysSomething) store.dispatch(showErrorMessageAction(text));
-  return saysSomething;
-}
+const show = (words: string) => store.dispatch(showErrorMessageAction(words));
 
 /** The gateway's calls take their time, unless the global loader holds the user, who cannot leave it. */
 function timeLimitOf(useTimeout: boolean, isDealer: boolean) {
@@ -124,19 +121,19 @@ async function send(sent: Call): Promise<unknown> {
     isDealer,
     withStatus,
   } = sent;
-  const timer = timeLimit ? setFetchTimeout(controller, showErrorMessage, timeLimit) : undefined;
+  const timer = timeLimit ? setFetchTimeout(sent, timeLimit) : undefined;
   const { status, data } = await readAnswer(sent.url, sent.options)
     .finally(() => clearTimeout(timer))
-    .catch((error) => {
+    .catch(async (error) => {
       log.warn(`No answer for [${loggedPath}]`, error);
-      if (showErrorMessage && !controller.signal.aborted) show(ERROR_OCCURED);
+      if (showErrorMessage && !controller.signal.aborted) await tell(sent, ERROR_OCCURED);
       throw undefined;
     });
   const result = withStatus ? { data, status } : data;
 
   if (status >= 200 && status <= 299) return result;
   if (status === 504) {
-    show(TIMEOUT_ERROR);
+    await tell(sent, TIMEOUT_ERROR);
     throw withStatus ? { data: TIMEOUT_ERROR, status } : TIMEOUT_ERROR;
   }
   if (status === 426) {
@@ -145,21 +142,23 @@ async function send(sent: Call): Promise<unknown> {
     throw result;
   }
   if (data === null) {
-    if (showErrorMessage) show(ERROR_OCCURED);
+    if (showErrorMessage) await tell(sent, ERROR_OCCURED);
     throw undefined;
   }
   const { resultTitle, resultInfo, message } = answerOf(data);
   if (status === 401 && !isDealer && FORCED_SIGN_OUT.includes(resultTitle ?? '')) {
-    if (await isOfCurrentSession(sent)) {
+    if (await isOfCurrentSession(sessionToken)) {
       await clearUserData();
-      show(resultInfo);
+      if (resultInfo?.trim()) show(resultInfo);
     }
     throw result;
   }
   // Without a session there is nothing to renew, and the refusal is one like any other.
   if (status === 401 && sessionToken) return repeatAfterRefresh(sent, sessionToken, result);
   log.warn(`Status ${status} for [${loggedPath}]`, message, resultInfo);
-  if (showErrorMessage) show(message) || show(resultInfo) || show(SOMETHING_WENT_WRONG);
+  if (showErrorMessage) {
+    await tell(sent, [message, resultInfo].find((words) => words?.trim()) ?? SOMETHING_WENT_WRONG);
+  }
   throw result;
 }
 

@@ -5,6 +5,7 @@ import { store } from '@/app/store/store';
 import { device } from '@/platform/device';
 import { answer, asItCame, list, type Read, type Shape, text } from '@/platform/shapes';
 import { getText } from './protectedStore';
+import { isOfCurrentSession } from './rememberSession';
 
 export const SOMETHING_WENT_WRONG = 'Что-то пошло не так. Попробуй повторить запрос позднее';
 export const TIMEOUT_ERROR = 'Превышено время ожидания ответа. Попробуй еще раз';
@@ -119,16 +120,27 @@ export function inTime<Answer>(request: Promise<Answer>): Promise<Answer> {
   return Promise.race([request, end]).finally(() => clearTimeout(timer));
 }
 
-/** Aborts a request that gets no answer in time, and says so where nothing else is being said. */
+/** What telling of a call's failure needs to know of it. */
+interface Told {
+  /** None for a call before a sign-in. */
+  sessionToken: string | undefined;
+}
+
+/** Shows what became of a call. One of an ended session is silent: why that ended is being said. */
+export async function tell({ sessionToken }: Told, words: string) {
+  if (sessionToken && !(await isOfCurrentSession(sessionToken))) return;
+  store.dispatch(showErrorMessageAction(words));
+}
+
+/** Aborts a call that gets no answer in time, and says so where nothing else is being said. */
 export function setFetchTimeout(
-  controller: AbortController,
-  showErrorMessage = true,
+  call: Told & { controller: AbortController; showErrorMessage: boolean },
   limit = TIMEOUT,
 ) {
   const hadMessage = Boolean(store.getState().app.errorMessage);
   return setTimeout(() => {
-    controller.abort();
-    if (!hadMessage && showErrorMessage) store.dispatch(showErrorMessageAction(TIMEOUT_ERROR));
+    call.controller.abort();
+    if (!hadMessage && call.showErrorMessage) tell(call, TIMEOUT_ERROR);
   }, limit);
 }
 

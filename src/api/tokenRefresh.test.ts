@@ -9,8 +9,9 @@ import { store } from '@/app/store/store';
 import { asItCame } from '@/platform/shapes';
 import { playBackEnd, type SentRequest } from '@/testing/backEnd';
 import { deleteValue, getValue, setValue } from './protectedStore';
+import { rememberSession } from './rememberSession';
 import { fetchWithAuth } from './request';
-import { TIMEOUT_ERROR } from './requestParts';
+import { ERROR_OCCURED, TIMEOUT_ERROR } from './requestParts';
 
 const REFRESH = '/auth/public/auth/token/refresh';
 const DEALER_REFRESH = '/gw/public/auth/user/token/refresh';
@@ -75,27 +76,79 @@ test('a repeat that fails shows no text and starts no second refresh', async () 
   expect(banner()).toBeUndefined();
 });
 
+const refusal = { resultTitle: 'Срок истек' };
+
 test.each([
   {
-    name: 'refused',
+    name: 'refuses',
     answer: { body: { data: { result: 'FAIL', resultDescription: 'Войди заново' } } },
     text: 'Войди заново',
-    isRegistered: false,
   },
   {
-    name: 'refused without a reason',
+    name: 'refuses without a reason',
     answer: { body: { data: { result: 'FAIL' } } },
     text: 'Возникла ошибка авторизации',
-    isRegistered: false,
   },
-  { name: 'without an answer', answer: 'no answer' as const, isRegistered: false },
-  { name: 'answered by something else', answer: { text: '<html>' }, isRegistered: true },
-])('a refresh $name leaves the seller registered: $isRegistered', async (refresh) => {
-  playBackEnd(serving('new', () => refresh.answer));
+  { name: 'refuses by its status', answer: { status: 401, body: { message: 'Нет' } } },
+])('a renewal that the server $name ends the session', async ({ answer, text }) => {
+  playBackEnd(serving('new', () => answer));
   const quietCall = fetchWithAuth('/a', 'POST', undefined, true, undefined, false);
-  await expect(quietCall).rejects.toEqual({ resultTitle: 'Срок истек' });
-  expect(store.getState().persist.isRegistered).toBe(refresh.isRegistered);
-  expect(banner()).toBe(refresh.text);
+  await expect(quietCall).rejects.toEqual(refusal);
+  expect(store.getState().persist.isRegistered).toBe(false);
+  expect(banner()).toBe(text);
+});
+
+/** What comes when neither yes nor no has been said, and who asks for the renewal. */
+const silences = ['no answer' as const, { text: '<html>' }, { status: 502, text: '<html>' }, {}];
+const askers = ['seller', 'dealer', 'single sign-on'] as const;
+
+test.each(askers.flatMap((asker) => silences.map((answer) => ({ asker, answer }))))(
+  'a renewal for a $asker that gets $answer leaves the session as it was',
+  async ({ asker, answer }) => {
+    if (asker === 'single sign-on') {
+      store.dispatch(signInWFMAction());
+      store.dispatch(setPhoneNumberAction(''));
+    }
+    const tokens = { result: 'SUCCESS', token: 'new', access_token: 'new' };
+    let renewal: ReturnType<Parameters<typeof playBackEnd>[0]> = answer;
+    playBackEnd(serving('new', () => renewal));
+    const call = () =>
+      fetchWithAuth('/a', 'GET', undefined, true, undefined, true, true, asker === 'dealer');
+    await expect(call()).rejects.toBeUndefined();
+    expect(store.getState().persist.isRegistered).toBe(true);
+    expect(await getValue('token', asItCame)).toBe('old');
+    expect(banner()).toBe(ERROR_OCCURED);
+
+    renewal = { body: { ...tokens, data: tokens } };
+    expect(await call()).toMatchObject({ path: expect.stringContaining('/a') });
+  },
+);
+
+test('an answer that was asked for two renewals ago is still one of this session', async () => {
+  const lasts = await rememberSession();
+  for (const token of ['second', 'third']) {
+    playBackEnd(serving(token, () => granted(token)));
+    await fetchWithAuth('/a');
+  }
+  expect(await lasts()).toBe(true);
+  await setValue('token', 'next seller');
+  expect(await lasts()).toBe(false);
+});
+
+test('a call of an ended session does not talk over the reason of its end', async () => {
+  let answerLate = (_: object) => undefined as undefined;
+  playBackEnd(({ path }) =>
+    path === '/late'
+      ? new Promise((resolve) => {
+          answerLate = (answer) => resolve(answer) as undefined;
+        })
+      : { status: 401, body: { resultTitle: 'Вход с другого устройства', resultInfo: 'Выход' } },
+  );
+  const late = Promise.allSettled([fetchWithAuth('/late')]);
+  await expect(fetchWithAuth('/a')).rejects.toBeDefined();
+  answerLate({ status: 500, body: { message: 'Ошибка' } });
+  await late;
+  expect(banner()).toBe('Выход');
 });
 
 test('an answer to a session that has ended touches nobody who signed in since', async () => {
@@ -154,7 +207,7 @@ test('a refresh that never ends holds up nobody for good', async () => {
   const calls = Promise.allSettled([fetchWithAuth('/first'), fetchWithAuth('/second')]);
   await jest.advanceTimersByTimeAsync(60000);
   expect(await calls).toMatchObject([{ status: 'rejected' }, { status: 'rejected' }]);
-  expect(store.getState().persist.isRegistered).toBe(false);
+  expect(store.getState().persist.isRegistered).toBe(true);
 });
 
 test('a repeat without an answer ends like any other call', async () => {

@@ -2,16 +2,22 @@ import { jwtDecode } from 'jwt-decode';
 import { getConfig } from '@/app/store/activeConfig';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import type { IdentityTokens } from '@/platform/identityClient';
 import { log } from '@/platform/log';
+import { isServerAtFault } from '@/platform/network/serverAtFault';
 import { type Read, record, text } from '@/platform/shapes';
-import { getText, setValue } from './protectedStore';
 import { readAnswer } from './readAnswer';
+import { isOfCurrentSession, isStillStored, renew } from './rememberSession';
 import {
+  answerOf,
   appendGlobalHeadersToRequestHeaders,
   appendTokenToRequestHeaders,
+  ERROR_OCCURED,
   inTime,
   type RequestOptions,
+  resultTypes,
   setFetchTimeout,
+  tell,
 } from './requestParts';
 import { clearDealerUserData, clearUserData, dispatchLogout } from './sessionClearing';
 import { refreshWfmTokens } from './wfmSession';
@@ -32,7 +38,10 @@ export interface Call {
   withStatus: boolean;
 }
 
-type Refresh = (token: string) => Promise<boolean>;
+/** Only a refusal ends a session. Silence leaves it, and the next 401 asks for a renewal again. */
+type Outcome = 'renewed' | 'refused' | 'unanswered';
+
+type Refresh = (token: string) => Promise<Outcome>;
 
 /** Fails with nothing as soon as a call has been given up. */
 const givenUp = ({ signal }: Call['options']) =>
@@ -41,25 +50,11 @@ const givenUp = ({ signal }: Call['options']) =>
     signal.addEventListener('abort', () => reject(undefined));
   });
 
-let running: Promise<boolean> | undefined;
-let lastRenewal: { from: string; to: string } | undefined;
+let running: Promise<Outcome> | undefined;
 
-const isStillStored = async (token: string) => (await getText('token')) === token;
-
-/** Whether the session in which a call was sent is the one that is signed in now. */
-export async function isOfCurrentSession({ sessionToken }: Pick<Call, 'sessionToken'>) {
-  const stored = await getText('token');
-  const isRenewed = lastRenewal?.from === sessionToken && lastRenewal?.to === stored;
-  return stored === sessionToken || isRenewed;
-}
-
-/** Keeps the new token, unless somebody else has signed in while it was on its way. */
-export async function renew(from: string, to: string) {
-  if (!(await isStillStored(from))) return false;
-  await setValue('token', to);
-  lastRenewal = { from, to };
-  return true;
-}
+/** A token that was granted to a session which has ended meanwhile is of no use to anybody. */
+const keep = async (from: string, to: string): Promise<Outcome> =>
+  (await renew(from, to)) ? 'renewed' : 'refused';
 
 const granting = record({ result: text, token: text, resultDescription: text });
 
@@ -75,14 +70,6 @@ const refreshAtBackEnd =
     endSession: () => Promise<void>;
   }): Refresh =>
   async (token) => {
-    const endSession = async (text?: string) => {
-      if (await isStillStored(token)) {
-        await kind.endSession();
-        if (text) store.dispatch(showErrorMessageAction(text));
-        store.dispatch(toggleAppLoadingAction(false));
-      }
-      return false;
-    };
     const request = readAnswer(kind.address, {
       method: 'POST',
       headers: await appendGlobalHeadersToRequestHeaders(kind.headers),
@@ -92,12 +79,24 @@ const refreshAtBackEnd =
       log.warn('The token refresh got no answer', error);
       return undefined;
     });
-    if (!answer) return endSession();
-    if (!answer.isJson) return false;
-    const granting = kind.grantingOf(answer.data);
-    if (!granting) return endSession();
-    if (granting.result === 'SUCCESS' && granting.token) return renew(token, granting.token);
-    return endSession(granting.resultDescription || 'Возникла ошибка авторизации');
+    if (!answer?.isJson) return 'unanswered';
+    const { status, data } = answer;
+    const granting = kind.grantingOf(data);
+    if (granting?.result === 'SUCCESS' && granting.token) return keep(token, granting.token);
+    const isRefusal =
+      (status >= 400 && !isServerAtFault(status)) ||
+      answerOf(data).resultType === resultTypes.ERROR ||
+      (granting?.result ?? 'SUCCESS') !== 'SUCCESS';
+    if (!isRefusal) return 'unanswered';
+    if (await isStillStored(token)) {
+      await kind.endSession();
+      if (granting) {
+        const reason = granting.resultDescription || 'Возникла ошибка авторизации';
+        store.dispatch(showErrorMessageAction(reason));
+      }
+      store.dispatch(toggleAppLoadingAction(false));
+    }
+    return 'refused';
   };
 
 const sellerRefresh = () =>
@@ -127,25 +126,25 @@ function ownerOf(token: string) {
 
 /** Sessions that came from the identity server are renewed there. */
 const identityRefresh: Refresh = async (token) => {
+  let tokens: IdentityTokens | null;
   try {
-    const tokens = await refreshWfmTokens();
-    if (!tokens) return false;
-    // After a lost sign-in for work shifts the stored tokens may be those of a colleague.
-    if (ownerOf(tokens.accessToken) !== ownerOf(token)) throw new Error('Another account');
-    return await renew(token, tokens.accessToken);
+    tokens = await refreshWfmTokens();
   } catch (error) {
-    log.warn('The identity server refused to renew the session', error);
-    // Once for all waiting calls: a second time would forget the seller's previous number.
-    if (await isStillStored(token)) dispatchLogout();
-    return false;
+    log.warn('The identity server neither renewed the session nor refused to', error);
+    return 'unanswered';
   }
+  // After a lost sign-in for work shifts the stored tokens may be those of a colleague.
+  if (tokens && ownerOf(tokens.accessToken) === ownerOf(token)) {
+    return keep(token, tokens.accessToken);
+  }
+  // Once for all waiting calls: a second time would forget the seller's previous number.
+  if (await isStillStored(token)) dispatchLogout();
+  return 'refused';
 };
 
 /** The first call that needs a refresh decides its kind; the others wait for the same one. */
 async function refresh(call: Call, token: string) {
-  const timer = call.timeLimit
-    ? setFetchTimeout(call.controller, call.showErrorMessage, call.timeLimit)
-    : undefined;
+  const timer = call.timeLimit ? setFetchTimeout(call, call.timeLimit) : undefined;
   const ofSeller = () => (call.isSingleSignOn ? identityRefresh : sellerRefresh());
   try {
     return await (call.isDealer ? dealerRefresh() : ofSeller())(token);
@@ -161,9 +160,7 @@ async function repeat(call: Call) {
     ...(await appendGlobalHeadersToRequestHeaders()),
     ...(await appendTokenToRequestHeaders()),
   };
-  const timer = call.timeLimit
-    ? setFetchTimeout(call.controller, call.showErrorMessage, call.timeLimit)
-    : undefined;
+  const timer = call.timeLimit ? setFetchTimeout(call, call.timeLimit) : undefined;
   const { status, data } = await readAnswer(url, { ...options, headers })
     .finally(() => clearTimeout(timer))
     .catch(() => {
@@ -180,7 +177,8 @@ async function repeat(call: Call) {
 
 /**
  * Settles a call that was answered 401: renews the token, one refresh at a time, and sends the call
- * once more; or fails it with its first answer. An answer to a session that has ended changes nothing.
+ * once more. Without a renewal it fails: with its first answer after a refusal, as a call without an
+ * answer after silence. An answer to a session that has ended changes nothing.
  */
 export async function repeatAfterRefresh(
   call: Call,
@@ -188,13 +186,18 @@ export async function repeatAfterRefresh(
   refusal: unknown,
 ): Promise<unknown> {
   log.info(`[AUTH ERROR] Call request with url [${call.loggedPath}]`);
-  if (!(await isOfCurrentSession(call))) throw refusal;
+  if (!(await isOfCurrentSession(sessionToken))) throw refusal;
   if (await isStillStored(sessionToken)) {
     log.info(`[TRY TOKEN REFRESH] Call request with url [${call.loggedPath}]`);
     running ??= refresh(call, sessionToken).finally(() => {
       running = undefined;
     });
-    if (!(await Promise.race([running, givenUp(call.options)]))) throw refusal;
+    const outcome = await Promise.race([running, givenUp(call.options)]);
+    if (outcome === 'unanswered') {
+      if (call.showErrorMessage) await tell(call, ERROR_OCCURED);
+      throw undefined;
+    }
+    if (outcome === 'refused') throw refusal;
   }
   return repeat(call);
 }

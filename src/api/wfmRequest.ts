@@ -42,17 +42,11 @@ const failureOf = ({ status, data }: Answered) => ({ status, body: data });
 /** What a failure says of itself; the body of a refusal is neither shown nor logged. */
 const failureWords = answer({ message: text, status: number });
 
-/** The new access token. When the refresh fails the sign-in ends, and the tab asks for a new one. */
+/** The new access token. When it is refused the sign-in ends, and the tab asks for a new one. */
 async function renewedToken(lasts: () => boolean) {
-  try {
-    return (await refreshWfmTokens())?.accessToken;
-  } catch (error) {
-    if (lasts()) {
-      log.warn('Error while refresh wfm token', error);
-      await wfmUserLogout();
-    }
-    return undefined;
-  }
+  const tokens = await refreshWfmTokens();
+  if (!tokens && lasts()) await wfmUserLogout();
+  return tokens?.accessToken;
 }
 
 /**
@@ -91,7 +85,11 @@ export async function fetchWithSSL(
   // A sign-in has no session to renew.
   if (first.status !== 401 || useAuthHost) fail(failureOf(first));
 
-  const newToken = lasts() ? await renewedToken(lasts) : undefined;
+  if (!lasts()) throw failureOf(first);
+  const newToken = await renewedToken(lasts).catch((error) => {
+    log.warn('The tokens were neither renewed nor refused', error);
+    return fail(new Error(ERROR_OCCURED));
+  });
   if (!newToken || !lasts()) throw failureOf(first);
   const second = await send(url, options, headersWith(newToken));
   const outcome = isSuccess(second) ? 'SUCCESS' : 'FAILURE';

@@ -31,7 +31,8 @@ async function refresh() {
   const refreshToken = (await getText('wfmRefreshToken')) ?? '';
   const config = await getCurrenWfmConfig();
   const tokens = await inTime(identityClient.refresh(config, refreshToken));
-  if (!tokens || !lasts()) return null;
+  if (!lasts()) throw new Error('The session has ended meanwhile');
+  if (!tokens) return null;
   await Promise.all([
     setValue('wfmAccessToken', tokens.accessToken),
     tokens.idToken && setValue('wfmIdToken', tokens.idToken),
@@ -41,7 +42,8 @@ async function refresh() {
 }
 
 /**
- * Renews and stores the identity server's tokens. A refresh token is good once, so whoever asks while
+ * Renews and stores the identity server's tokens. Gives nothing when the server refuses, and fails
+ * when nobody knows: then the session goes on as it was. A refresh token is good once, so whoever asks while
  * a refresh is under way takes its outcome.
  */
 export function refreshWfmTokens() {

@@ -1,15 +1,30 @@
 import { toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { isServerAtFault } from '@/platform/network/serverAtFault';
 import { apiCatalogue } from '../apiCatalogue';
-import { failIfRefused } from '../requestParts';
+import { withItsStatus } from '../request';
+import { done, failIfRefused } from '../requestParts';
 
-/** Fails when the seller's session has ended; one that has merely expired is renewed. */
+/** What the back end says of a session that it has ended; nothing when it is merely in trouble, or silent. */
+function refusalIn(failure: unknown) {
+  const { status = 0, data } = withItsStatus(failure);
+  const isItsWord = Boolean(done(data).resultInfo) || (status > 0 && !isServerAtFault(status));
+  return data !== false && isItsWord ? data : undefined;
+}
+
+/**
+ * Fails when the seller's session has ended, with what the server says of that; and with nothing when
+ * nobody could tell. A session that has merely expired is renewed.
+ */
 export async function checkToken() {
   // Biometry can be passed under the loader of an order on its way, which must not be sent again.
   const isOthersLoader = store.getState().app.isLoading;
   store.dispatch(toggleAppLoadingAction(true));
   try {
-    failIfRefused(await apiCatalogue.auth.checkToken());
+    const answered = await apiCatalogue.auth.checkToken().catch((failure) => {
+      throw refusalIn(failure);
+    });
+    failIfRefused(answered);
   } finally {
     if (!isOthersLoader) store.dispatch(toggleAppLoadingAction(false));
   }

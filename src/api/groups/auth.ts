@@ -1,5 +1,6 @@
 import { device } from '@/platform/device';
 import { answer, flag, record, text, textOrNumber } from '@/platform/shapes';
+import { fetchWithAuthStatus } from '../request';
 import { done, envelope } from '../requestParts';
 import { open, openQuiet, path, secured, securedQuiet } from './calls';
 
@@ -71,7 +72,9 @@ export const auth = {
       deviceId: await device.id(),
     }),
   logout: () => secured.get(done, '/auth/secured/auth/logout'),
-  checkToken: () => secured.get(done, '/auth/secured/user/session/check'),
+  /** The status of a failure tells a refusal from the server's own trouble. */
+  checkToken: () =>
+    fetchWithAuthStatus('/auth/secured/user/session/check').then(({ data }) => done(data)),
 
   checkSoftUpdateAvailability: () =>
     securedQuiet.get(

@@ -47,16 +47,23 @@ test('a server that sends no new refresh token leaves the old one in force', asy
   await expect(refresh(settings, 'R1')).resolves.toMatchObject({ refreshToken: 'R1' });
 });
 
-test('an answer without tokens is no error', async () => {
-  serverAnswers(200, '{}');
+test.each([
+  [400, '{"error":"invalid_grant","error_description":"expired"}'],
+  [200, '{"error":"invalid_client"}'],
+])('status %i with %s is a refusal', async (status, body) => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  serverAnswers(status, body);
   await expect(refresh(settings, 'R1')).resolves.toBeNull();
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining(JSON.parse(body).error));
 });
 
 test.each([
-  [400, '{"error":"invalid_grant","error_description":"expired"}', /400.*invalid_grant: expired/],
-  [200, '{"error":"invalid_client"}', /invalid_client/],
-  [502, '<html>Bad gateway</html>', /502/],
-])('status %i with %s fails and says why', async (status, body, reason) => {
+  [200, '{}'],
+  [200, '<html>Sign in to the hotel</html>'],
+  [502, '<html>Bad gateway</html>'],
+  [503, '{"error":"temporarily_unavailable"}'],
+  [403, '<html>Blocked by the filter</html>'],
+])('status %i with %s is neither a grant nor a refusal', async (status, body) => {
   serverAnswers(status, body);
-  await expect(refresh(settings, 'R1')).rejects.toThrow(reason);
+  await expect(refresh(settings, 'R1')).rejects.toThrow(String(status));
 });

@@ -1,3 +1,5 @@
+import { log } from '../log';
+import { isServerAtFault } from '../network/serverAtFault';
 import { withTimeLimit } from '../shared/timeLimit';
 import type { IdentityClient, IdentityServerSettings, IdentityTokens } from './index';
 
@@ -12,6 +14,9 @@ interface TokenAnswer {
 /** Left to itself, a phone may wait for an answer without end. */
 const LONGEST_WAIT = 60_000;
 
+/** The server's own no. Every other failure is silence: no answer, or one of something in between. */
+class Refusal extends Error {}
+
 async function readWhole(answer: Response) {
   const tokens: TokenAnswer | null = await answer.json().catch(() => null);
   return { answer, tokens };
@@ -25,7 +30,7 @@ export async function requestTokens(
   { clientId, clientSecret, serviceConfiguration }: IdentityServerSettings,
   grant: Record<string, string>,
   oldRefreshToken = '',
-): Promise<IdentityTokens | null> {
+): Promise<IdentityTokens> {
   const form = new URLSearchParams({
     ...grant,
     client_id: clientId,
@@ -39,13 +44,13 @@ export async function requestTokens(
       signal,
     }).then(readWhole),
   );
-  if (!answer.ok || !tokens || tokens.error) {
-    const reason = [tokens?.error, tokens?.error_description].filter(Boolean).join(': ');
-    throw new Error(
-      `The identity server refused new tokens (status ${answer.status}) ${reason}`.trimEnd(),
-    );
+  if (tokens && (tokens.error || !answer.ok) && !isServerAtFault(answer.status)) {
+    const reason = [tokens.error, tokens.error_description].filter(Boolean).join(': ');
+    throw new Refusal(`The identity server refused new tokens: ${reason}`);
   }
-  if (!tokens.access_token) return null;
+  if (!answer.ok || !tokens?.access_token) {
+    throw new Error(`The identity server gave no tokens, status ${answer.status}`);
+  }
   return {
     accessToken: tokens.access_token,
     idToken: tokens.id_token,
@@ -63,7 +68,11 @@ export const refresh: IdentityClient['refresh'] = (settings, refreshToken) =>
       scope: settings.scopes.join(' '),
     },
     refreshToken,
-  );
+  ).catch((failure) => {
+    if (!(failure instanceof Refusal)) throw failure;
+    log.warn(failure.message);
+    return null;
+  });
 
 export function endSessionAddress(
   { serviceConfiguration }: IdentityServerSettings,

@@ -24,7 +24,7 @@ export interface IdentityClient {
   warmUp(): () => void;
   /** Lets the user sign in at the server's own page. Nothing when the user closes that. */
   signIn(settings: IdentityServerSettings): Promise<IdentityTokens | null>;
-  /** Nothing when the server granted no tokens without calling it an error. */
+  /** Nothing when the server refuses. Fails when it said neither yes nor no. */
   refresh(settings: IdentityServerSettings, refreshToken: string): Promise<IdentityTokens | null>;
   endSession(
     settings: IdentityServerSettings,

@@ -100,6 +100,21 @@ test.each([
   expect(sent).toHaveLength(banner ? 1 : 3);
 });
 
+test('only a refusal ends the sign-in for shifts, not a renewal that gets no answer', async () => {
+  const unanswered = ['no answer' as const, { status: 502, text: '<html>' }, { text: '<html>' }];
+  for (const renewal of unanswered) {
+    playBackEnd((call) => (isGrant(call) ? renewal : { status: 401 }));
+    await expect(confirm()).rejects.toBeDefined();
+    expect(state().app.errorMessage).toBe(ERROR_OCCURED);
+    expect(state().persist.isWfmAuthenticated).toBe(true);
+    expect(await getText('wfmRefreshToken')).toBe('first');
+  }
+  const refusal = { status: 400, body: { error: 'invalid_grant' } };
+  playBackEnd((call) => (isGrant(call) ? refusal : { status: 401 }));
+  await expect(confirm()).rejects.toBeDefined();
+  expect(state().persist.isWfmAuthenticated).toBe(false);
+});
+
 test.each([
   ['401', { status: 401 }],
   ['with what is no token', granted('none')],

@@ -27,7 +27,7 @@ test('the credential is fetched once, and forgotten at sign-out', async () => {
 test.each([
   [{ status: 403, body: config }, false],
   [{ body: { auth: 1, header: 'X-Gate' } }, false],
-  [{ text: '<html>' }, false],
+  [{ text: '<html>' }, true],
   [{ status: 502 }, true],
 ])('nothing is kept of %j', async (answer, isTold) => {
   playBackEnd(() => answer);

@@ -148,8 +148,9 @@ test('nothing can be entered before the stored code is known', async () => {
   expect(whereabouts().routes).toEqual(['LoginWithPassword']);
 });
 
-const FOR_THE_HOME = [
+const AT_THE_START = [
   '/auth/public/auth/check/version/soft',
+  CHECK,
   '/salesofficelimitationsservice/api/v1/ActiveSalesOffice',
   '/auth/secured/user',
   '/auth/public/auth/enter',
@@ -160,7 +161,7 @@ describe('a right code', () => {
     {
       moment: 'at the start',
       isReentry: false,
-      asked: [...FOR_THE_HOME, CHECK, '/auth/secured/user/pushToken'],
+      asked: [...AT_THE_START, '/auth/secured/user/pushToken'],
     },
     { moment: 'after an absence', isReentry: true, asked: [CHECK] },
   ])('lets in $moment', async ({ isReentry, asked }) => {
@@ -173,9 +174,9 @@ describe('a right code', () => {
   });
 
   test.each([
-    { answer: { status: 500, body: { resultInfo: 'Сессия закрыта' } }, message: 'Сессия закрыта' },
+    { answer: { status: 403, body: { resultInfo: 'Сессия закрыта' } }, message: 'Сессия закрыта' },
     { answer: { body: { resultType: 'ERROR', resultInfo: 'Занято' } }, message: 'Занято' },
-    { answer: { status: 504 }, message: 'Что-то пошло не так. Попробуй повторить запрос позднее' },
+    { answer: { status: 403 }, message: 'Что-то пошло не так. Попробуй повторить запрос позднее' },
   ])('whose session is refused with $answer ends it', async ({ answer, message }) => {
     sent = playBackEnd(() => answer);
     await openLock();
@@ -187,6 +188,10 @@ describe('a right code', () => {
 
   test.each([
     { answer: 'no answer' as const, route: 'LoginWithPin' },
+    { answer: { status: 504 }, route: 'LoginWithPin' },
+    { answer: { status: 502, text: '<html>' }, route: 'LoginWithPin' },
+    { answer: { text: '<html>' }, route: 'LoginWithPin' },
+    { answer: { status: 403, text: '<html>' }, route: 'LoginWithPin' },
     { answer: { status: 426, body: {} }, route: 'UpdateRequired' },
   ])('stays good for later after $answer', async ({ answer, route }) => {
     sent = playBackEnd(() => answer);
@@ -209,7 +214,7 @@ describe('a right code', () => {
     await openLock();
     await enter(CODE);
     await enter(CODE);
-    expect(paths()).toEqual([...FOR_THE_HOME, CHECK]);
+    expect(paths()).toEqual(AT_THE_START);
     await setValue('token', 'of somebody else');
     answer();
     await settle();

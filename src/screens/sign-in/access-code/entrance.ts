@@ -22,9 +22,9 @@ import { dropCode, restoreAttempts } from '../shared/access-code/accessCode';
 type Proof = 'code' | 'biometry';
 
 async function endSession(message = SOMETHING_WENT_WRONG) {
-  store.dispatch(showErrorMessageAction(message));
   // Nobody is registered any more, so the sign-in takes the place of this screen.
   await clearUserData();
+  store.dispatch(showErrorMessageAction(message));
 }
 
 /** Whether the seller's session goes on. After a code any refusal ends it, after biometry only one. */
