@@ -9,6 +9,14 @@ import { heading, press } from './screen';
 export const field = (page: Page, title: string) =>
   page.getByRole('textbox', { name: new RegExp(`^${title}( \\(|$)`) }).filter({ visible: true });
 
+/** No picture is taken of what is on the screen, and none of it is seen where apps are switched. */
+async function expectSecrecy(page: Page) {
+  await expect.poll(() => page.evaluate(() => dolvenikPhone?.screenshots?.take())).toBe(false);
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('inactive'));
+  await expect(page.getByTestId('PrivacyCover').filter({ visible: true })).toBeVisible();
+  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
+}
+
 export const ADDRESS_FIELD = 'Населенный пункт, улица, дом, квартира';
 
 export async function fillFields(page: Page, texts: Record<string, string>) {
@@ -31,6 +39,7 @@ export async function fillPassport(page: Page) {
   });
   await press(page, /^ГУ МВД РОССИИ/);
   await page.getByRole('checkbox', { name: 'Жен' }).filter({ visible: true }).click();
+  await expectSecrecy(page);
 }
 
 export async function enterPassport(page: Page) {
@@ -86,5 +95,6 @@ export async function walkToSignature(page: Page, email?: string) {
 
 export async function signContract(page: Page, button: 'Готово' | 'Подписать' = 'Готово') {
   await drawSignature(page);
+  await expectSecrecy(page);
   await page.getByRole('button', { name: button, exact: true }).filter({ visible: true }).click();
 }

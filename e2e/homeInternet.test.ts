@@ -13,15 +13,7 @@ import {
   passAddress,
 } from './homeInternet';
 import { box, heading, press, pressBack, tab, text } from './screen';
-import {
-  chooseCode,
-  enterCode,
-  enterNumber,
-  enterPassword,
-  SELLER,
-  setSensor,
-  signIn,
-} from './signIn';
+import { chooseCode, enterCode, enterNumber, enterPassword, setSensor, signIn } from './signIn';
 
 const NEW_ORDER = 'Домашний интернет от Kumra';
 const WITHOUT_CODE = '9580000002';
@@ -195,14 +187,15 @@ test.describe('east of Greenwich', () => {
   });
 });
 
-test('a subscriber’s passport is scanned over what was typed, and the old tariff is changed', async ({
+test('a scanned passport goes over what was typed, and an operator has to accept the order', async ({
   page,
   backEnd,
 }) => {
   await setSensor(page, { kind: null });
   await page.goto('/');
   await press(page, 'Скачать');
-  await enterNumber(page, SELLER);
+  // Who may not accept an order, however complete it is.
+  await enterNumber(page, WITHOUT_CODE);
   await enterPassword(page);
   await chooseCode(page);
   await openMenu(page, NEW_ORDER);
@@ -232,6 +225,7 @@ test('a subscriber’s passport is scanned over what was typed, and the old tari
   await goOn(page, 'Далее', 'Выбери состав оборудования');
   await press(page, 'Технология и скорость');
   await expect(option(page, /PON \| 100 Мбит\/с \| 300/)).toBeVisible();
+  await pressBack(page);
 
   await expect
     .poll(async () => (await savesAt(backEnd)).at(-1))
@@ -240,6 +234,19 @@ test('a subscriber’s passport is scanned over what was typed, and the old tari
       Document: { Series: '0000', IssueDate: '2015-04-03T00:00:00.000Z', UnitCode: '000000' },
       Agreement: { Tariff: [{ Id: 203 }] },
     });
+
+  await chooseEquipment(page, undefined, 'ТВ-приставка');
+  await goOn(page, 'Далее', 'Добавь дополнительные контакты');
+  await goOn(page, 'Далее', 'Проверь данные заявки');
+  await goOn(page, 'Подтвердить', 'Визит мастера');
+  await day(page, 0).click();
+  await box(page, '16:00 - 18:00').click();
+  await press(page, 'Зарезервировать');
+  await press(page, 'Далее');
+  await expect(text(page, /^Заявка \d+ создана$/)).toBeVisible();
+  expect((await savesAt(backEnd)).filter(({ IsDraft }) => !IsDraft)).toMatchObject([
+    { isAccept: false },
+  ]);
 });
 
 test('refusals hold the order back, a lost final save is no success, and a stopped order leaves nothing', async ({
@@ -292,6 +299,10 @@ test('refusals hold the order back, a lost final save is no success, and a stopp
   await goOn(page, 'Далее', 'Проверь данные заявки');
   await goOn(page, 'Подтвердить', 'Визит мастера');
   await expect(text(page, 'Нет доступных слотов')).toBeVisible();
+  await page.context().setOffline(true);
+  await press(page, 'Далее');
+  await expect(text(page, /^Возникла проблема с соединением/)).toBeVisible();
+  await page.context().setOffline(false);
   await backEnd.misbehave({ path: '/PerformOrder', answer: 'cut' });
   await press(page, 'Далее');
   await expect(text(page, /^Ошибка$/)).toBeVisible();

@@ -42,13 +42,13 @@ export async function checkNumber(page: Page, number: string, name = 'Пётр')
   await press(page, 'Проверить');
 }
 
-/** The speed, and a router for rent; ends on the equipment step. */
-export async function chooseEquipment(page: Page, speed: RegExp = /100 Мбит/) {
+/** The speed, and a device for rent; ends on the equipment step. */
+export async function chooseEquipment(page: Page, speed: RegExp = /100 Мбит/, device = 'Роутер') {
   await press(page, 'Технология и скорость');
   await option(page, speed).click();
   await press(page, 'Добавить оборудование');
   for (const [select, choice] of [
-    [/^Тип/, 'Роутер'],
+    [/^Тип/, device],
     [/^Сегмент/, 'Стандарт'],
     [/^Форма приобретения/, 'Аренда'],
   ] as const) {

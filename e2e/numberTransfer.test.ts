@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './app';
-import { drawSignature, field, signContract, walkToSignature } from './clientSteps';
+import { field, signContract, walkToSignature } from './clientSteps';
 import { doubleTap } from './clock';
 import { order, STOCK_CARD, scan, sentTo } from './sale';
-import { heading, press, text } from './screen';
+import { box, heading, press, text } from './screen';
 import { enterCode, signIn } from './signIn';
 
 // Nine hours ahead of the back end, so that its evening is the next day here.
@@ -134,6 +134,9 @@ test('with poor reception the time and the contract are asked for again, the tra
   await press(page, 'Повторить');
   await expect(page.getByTitle('Договор об оказании услуг связи')).toBeVisible();
   await press(page, 'Назад');
+  await press(page, 'Дополнительные условия');
+  await box(page, 'Не согласен получать рекламу').click();
+  await press(page, 'Назад');
   await press(page, 'Подписать договор');
 
   let answer = () => {};
@@ -141,7 +144,12 @@ test('with poor reception the time and the contract are asked for again, the tra
     answer = resolve;
   });
   await page.route('**/mnp/transfer', (route) => isAnswerDue.then(() => route.continue()));
-  await drawSignature(page);
+  await page.context().setOffline(true);
+  await signContract(page, 'Подписать');
+  await expect(text(page, /^Возникла проблема с соединением/)).toBeVisible();
+  await page.context().setOffline(false);
+  // A button rests after a signature, which is still there.
+  await page.clock.fastForward('00:05');
   const button = await page.getByRole('button', { name: 'Подписать', exact: true }).boundingBox();
   if (!button) throw new Error('There is no button to sign with');
   await doubleTap(page, { x: button.x + button.width / 2, y: button.y + button.height / 2 }, 50);
@@ -155,5 +163,7 @@ test('with poor reception the time and the contract are asked for again, the tra
   answer();
   await enterCode(page);
   await expect(text(page, /Дата переноса - \d\d\.\d\d\.\d{4}\.$/)).toBeVisible();
-  expect(await sentTo(backEnd, '/mnp/transfer')).toHaveLength(1);
+  expect(await sentTo(backEnd, '/mnp/transfer')).toMatchObject([
+    { isInformation: { isRefuseSmsAdvertising: true, isPersonalDataDelegation: false } },
+  ]);
 });

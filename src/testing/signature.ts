@@ -22,7 +22,8 @@ export const signature: Stroke[] = [
 
 const pad = () => screen.getByLabelText('Подпись');
 
-export const layOutPad = () => fireEvent(pad(), 'layout', { nativeEvent: { layout: SHEET } });
+export const layOutPad = (layout = SHEET) =>
+  fireEvent(pad(), 'layout', { nativeEvent: { layout } });
 
 export const DOWN = 1;
 export const MOVE = 2;

@@ -67,6 +67,16 @@ test('a signature is handed over once, and with the stroke that was just drawn',
   expect(action.mock.calls).toEqual([[true, pictureOf(...signature)]]);
 });
 
+test('a signature outlasts another screen that covers it before it was read', async () => {
+  open();
+  draw(...signature);
+  // In a browser a covered page has no size.
+  layOutPad({ width: 0, height: 0 });
+  press('Подписать');
+  await reports();
+  expect(action.mock.calls).toEqual([[true, pictureOf(...signature)]]);
+});
+
 test.each([
   { drawn: [], text: 'Нужна подпись', picture: 0 },
   { drawn: [dot], text: 'Подпись неразличима.\nПопробуйте еще раз.', picture: pictureOf(dot) },

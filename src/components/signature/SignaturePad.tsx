@@ -140,8 +140,9 @@ export function SignaturePad({
         accessibilityLabel={accessibilityLabel}
         accessible
         collapsable={false}
-        onLayout={({ nativeEvent }) => {
-          size.current = nativeEvent.layout;
+        onLayout={({ nativeEvent: { layout } }) => {
+          // A page that another one covers has no size in a browser, and may yet be read.
+          if (layout.width > 0) size.current = layout;
         }}
         style={styles.sheet}
         testID={testID}

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
+import { NO_CONNECTION } from '@/api/device/canSendNow';
 import { FullScreenInfo } from '@/components/page/FullScreenInfo';
 import { icons } from '@/components/pictures/icons';
 import { network } from '@/platform/network';
@@ -26,7 +27,7 @@ export const NoConnection = ({ onRefresh, hideButtons, testID }: NoConnectionPro
   <FullScreenInfo
     buttons={[{ buttonTitle: 'Обновить', onPress: onRefresh }]}
     icon={icons.SmthWentWrongIcon}
-    mainText="Возникла проблема с соединением. Попробуй снова, когда соединение будет восстановлено."
+    mainText={NO_CONNECTION}
     screenWrapper={{ hideButtons }}
     testID={testID}
     title="Нет соединения"

@@ -9,6 +9,7 @@ import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { FormPage } from '@/components/page/FormPage';
 import { testId } from '@/components/testId';
 import { useSale } from '@/screens/sale/model/sellSimClientDataContext';
+import { tellUntold } from '@/screens/sale/shared/availableCard';
 import { SaleFrame } from '@/screens/sale/shared/SaleFrame';
 import { TOTAL_INTERNET_ORDERS_STEPS } from '../model/handOut';
 import { ChooseAnotherSIMPopup, UnableToIssueSIMPopup } from '../popups/CardRefusalPopups';
@@ -41,8 +42,9 @@ export function InternetOrderManualInputSIMScreen() {
     const short = FIELDS.find(({ name, length }) => typed[name].length < length);
     if (short) return setWrong({ ...wrong, [short.name]: true });
     Keyboard.dismiss();
-    // Of a failure the request layer has told the seller.
-    underLoader(() => takeCardIntoOrder(sale, typed, target).catch(() => false));
+    underLoader(() =>
+      takeCardIntoOrder(sale, typed, target).catch((failure) => tellUntold(sale, failure)),
+    );
   };
 
   const scan = async () => {

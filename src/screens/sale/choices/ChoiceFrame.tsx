@@ -6,6 +6,7 @@ export const ChoiceFrame = (frame: ScreenWrapperProps) => (
   <SaleFrame
     backButton
     disableTouchable
+    invertedColor={false}
     progressBar={{ currentStep: 1, totalSteps: 2 }}
     {...frame}
   />

@@ -99,7 +99,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.verySlightBlue,
   },
-  title: { flex: 1 },
+  // A name without blanks would make the row longer than a browser's window.
+  title: { flex: 1, minWidth: 0 },
   foot: { gap: 16, paddingTop: 12, paddingHorizontal: HORIZONTAL_PAGE_PADDING },
   consent: { fontSize: 13, color: colors.darkGray, textAlign: 'center' },
 });

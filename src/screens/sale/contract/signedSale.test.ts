@@ -9,12 +9,12 @@ const refused = { ...fresh, isError: true };
 const withService = { ...fresh, services: [{ cost: 90 }] };
 
 test.each<[SellSimClientData, string]>([
-  [{ infoData: [stock], untemplatedSimData: [refused] }, '1 SIM на сумму 300.1 ₽.'],
+  [{ infoData: [stock], untemplatedSimData: [refused] }, '1 SIM на сумму 300.1\u00a0₽.'],
   [
     { infoData: [stock, { phoneNumber: '7' }], untemplatedSimData: [fresh] },
-    '3 SIM на общую сумму 950.3 ₽.',
+    '3 SIM на общую сумму 950.3\u00a0₽.',
   ],
-  [{ isInternetOrders: true, infoData: [stock, stock] }, '1 SIM на сумму 50 ₽.'],
+  [{ isInternetOrders: true, infoData: [stock, stock] }, '1 SIM на сумму 50\u00a0₽.'],
 ])('the client signs for the cards that are sold: %#', (sale, text) => {
   expect(cardsTextOf(signedCardsOf(sale, [{ phoneNumber: '7', balance: 50 }]))).toBe(text);
 });

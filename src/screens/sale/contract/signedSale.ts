@@ -7,7 +7,7 @@ import { isMonobrandChannel } from '../model/simVocabulary';
 
 /** What the client signs for, after the name. */
 export const cardsTextOf = (cards: SimSummaryItem[]) =>
-  `${cards.length} SIM на ${cards.length > 1 ? 'общую ' : ''}сумму ${priceSumOf(cards)} ₽.`;
+  `${cards.length} SIM на ${cards.length > 1 ? 'общую ' : ''}сумму ${priceSumOf(cards)}\u00a0₽.`;
 
 interface Signing {
   signature: string;

@@ -44,6 +44,7 @@ function HeadAccountForm({ icc }: { icc?: string }) {
       backButtonAction={takeBack}
       disableTouchable
       headerTitle="Информация о сертификате"
+      invertedColor={false}
       mainTitle="Какой номер головного лицевого счета?"
       step="order"
       testID={SCREEN}

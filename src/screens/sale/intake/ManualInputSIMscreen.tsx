@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { requestCameraPermission } from '@/api/device/permissions';
-import { answerOf } from '@/api/requestParts';
 import { useSellerNavigation, useSellerParams } from '@/app/navigation/sellerRoutes';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
+import { useSale } from '../model/sellSimClientDataContext';
 import { ALLOW_CAMERA_ACCESS } from '../model/simVocabulary';
-import { availableCard } from '../shared/availableCard';
+import { availableCard, tellUntold } from '../shared/availableCard';
 import { withFreshStart } from '../shared/startSale';
 import { useSaleStep } from '../useSaleStep';
 import { ManualInputSIMscreenComponent } from './ManualInputSIMscreenComponent';
@@ -22,16 +22,11 @@ import { useSimAdmission } from './useSimAdmission';
 
 const tell = (text: string) => store.dispatch(showErrorMessageAction(text));
 
-/** The request layer speaks of every failure but a refusal that came with the status of a success. */
-function tellUntold(failure: unknown) {
-  const { resultInfo } = answerOf(failure);
-  if (resultInfo && !store.getState().app.errorMessage) tell(resultInfo);
-}
-
 /** Takes a card in by what is printed on it. */
 export const ManualInputSIMscreen = withFreshStart(function ManualInputSIMscreen() {
   const navigation = useSellerNavigation();
   const { SIMcards = [] } = useSellerParams<'ManualInputSIM'>();
+  const sale = useSale();
   const { track } = useSaleStep('intake');
   const admit = useSimAdmission('typed', tell);
   const [tab, setTab] = useState(TabSim.NumberAndPUK);
@@ -49,7 +44,9 @@ export const ManualInputSIMscreen = withFreshStart(function ManualInputSIMscreen
     Keyboard.dismiss();
     const identification = identificationOf(typed, tab);
     if (identification) {
-      underLoader(() => availableCard(identification, 'typed').then(admit, tellUntold));
+      underLoader(() =>
+        availableCard(identification, 'typed').then(admit, (failure) => tellUntold(sale, failure)),
+      );
     } else setWrong(wrongFields(typed, tab));
   };
 

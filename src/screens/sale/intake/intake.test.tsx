@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { setValue } from '@/api/protectedStore';
-import { NOT_ENOUGH_PERMISSIONS } from '@/api/requestParts';
+import { NOT_ENOUGH_PERMISSIONS, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { hideErrorMessageAction, hidePopupAction } from '@/app/store/appSlice';
 import { signInWFMAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
@@ -175,6 +175,14 @@ test.each([
   expect([top(), cards(), banner()]).toEqual([given.route, taken, given.told]);
 });
 
+test('a check whose answer is no record admits no scanned card, and says so', async () => {
+  playBackEnd(() => ({ text: 'OK' }));
+  const { cards } = open(ScanSIMscreen);
+  await scan(ICC);
+  expect([top(), cards()]).toEqual(['Intake', []]);
+  expect(screen.getByText(SOMETHING_WENT_WRONG)).toBeOnTheScreen();
+});
+
 test('a handed-out card replaces that of its item, and is refused when another item has it', async () => {
   playBackEnd(() => ({ body: { balance: 300 } }));
   store.dispatch(setCurrentOrderAction({ id: '6', items: [{}, {}] }));
@@ -213,7 +221,8 @@ test('the card of a one-item order is scanned again for that very item', async (
 
 test('typing sends the open tab alone, and only when it is complete', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
-  const sent = playBackEnd(() => ({ body: stockCard }));
+  const answers = [{ text: 'OK' }, { body: stockCard }];
+  const sent = playBackEnd(() => answers.shift() ?? 'no answer');
   open(ManualInputSIMscreen);
   const submit = async () => {
     fireEvent.press(screen.getByRole('button', { name: 'Получить данные SIM' }));
@@ -234,6 +243,9 @@ test('typing sends the open tab alone, and only when it is complete', async () =
   expect(complaints()).toBe(0);
   await submit();
   expect(sent.map(({ body }) => body)).toEqual([{ msisdn: '79582000001', puk: '10000001' }]);
+  // An answer that is no record says nothing of the card.
+  expect([top(), banner()]).toEqual(['Intake', SOMETHING_WENT_WRONG]);
+  await submit();
   expect(top()).toBe('SimsInOrder');
   jest.useRealTimers();
 });

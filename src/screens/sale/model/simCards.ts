@@ -1,5 +1,4 @@
 import {
-  answer,
   flag,
   list,
   needed,
@@ -15,8 +14,8 @@ import {
 import type { AdditionalService, NumberTerms, PreSaleAnswer } from './catalogue';
 import { SimSummaryType, SimType, UntemplatedPartyTypeIds } from './simVocabulary';
 
-/** A scanned or typed card, as the back end knows it. */
-export const simAvailabilityAnswer = answer({
+/** A scanned or typed card, as the back end knows it; an answer that is no record admits none. */
+export const simAvailabilityAnswer = record({
   /** Null, unlike a missing one, marks a card that may be prepared for a business client. */
   partyTypeId: nullable(number),
   simTypeId: number,

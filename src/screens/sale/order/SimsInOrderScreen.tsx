@@ -64,6 +64,7 @@ function SimsInOrder() {
       backButton
       disableTouchable
       headerTitle="SIM в заказе"
+      invertedColor={false}
       mainTitle="Ты продаешь клиенту SIM"
       step="order"
       testID={SCREEN}

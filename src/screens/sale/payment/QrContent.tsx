@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LoadFailure } from '@/components/page/LoadFailure';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { formatToPhoneNumber } from '@/components/text/textFormatters';
@@ -28,6 +30,7 @@ const SHARE_OF_HEIGHT = 0.45;
 /** A QR code, and what the client has to know about it. */
 export function QrContent({ code, testID }: { code: QrScreenParams; testID: string }) {
   const { height } = useWindowDimensions();
+  const [hasFailed, setFailed] = useState(false);
   const isPayment = code.type === SimQrScreenType.payment;
   return (
     <ScrollView
@@ -42,14 +45,21 @@ export function QrContent({ code, testID }: { code: QrScreenParams; testID: stri
           { maxWidth: height * SHARE_OF_HEIGHT, padding: isPayment ? 4 : 36 },
         ]}
       >
-        <Image
-          accessibilityLabel={isPayment ? 'QR-код для оплаты' : 'QR-код eSIM'}
-          accessible
-          resizeMode="contain"
-          source={{ uri: code.image }}
-          style={styles.code}
-          testID={testId(testID, 'Image')}
-        />
+        {hasFailed ? (
+          <View style={styles.code}>
+            <LoadFailure onRetry={() => setFailed(false)} text="Не удалось загрузить QR-код" />
+          </View>
+        ) : (
+          <Image
+            accessibilityLabel={isPayment ? 'QR-код для оплаты' : 'QR-код eSIM'}
+            accessible
+            onError={() => setFailed(true)}
+            resizeMode="contain"
+            source={{ uri: code.image }}
+            style={styles.code}
+            testID={testId(testID, 'Image')}
+          />
+        )}
       </View>
       {isPayment && code.price ? (
         <View style={saleLook.box}>

@@ -4,7 +4,7 @@ import { openScreen, whereabouts } from '@/testing/openScreen';
 import { inSale } from '@/testing/sale';
 import type { SimStatusRow } from '../model/simStatusRows';
 import { SimSellStatus, SimType, StatusScreenButton } from '../model/simVocabulary';
-import { buttonOf, singlePaymentCode } from '../single-sale/singleSale';
+import { buttonOf, singleESimCode, singlePaymentCode } from '../single-sale/singleSale';
 import { QrScreen } from './QrScreen';
 
 const awaitingPayment: SimStatusRow = {
@@ -30,6 +30,36 @@ test.each<[Partial<SimStatusRow>, StatusScreenButton, boolean]>([
   [{ status: SimSellStatus.PaymentSuccess }, Finish, false],
 ])('the button of a single sale for %j', (row, buttonType, isWaiting) => {
   expect(buttonOf({ ...awaitingPayment, ...row })).toEqual({ buttonType, isWaiting });
+});
+
+test.each<[string, Partial<SimStatusRow>, string, boolean]>([
+  ['an eSIM that awaits its payment', {}, 'Получить eSIM', false],
+  ['an eSIM with its code', { eSimQr: 'code' }, 'Получить eSIM', true],
+  ['an eSIM that never got a code', { status: SimSellStatus.Registered }, 'Завершить', true],
+  [
+    'a card that is being registered',
+    { type: SimType.NonTemplated, status: SimSellStatus.Register },
+    'Завершить',
+    false,
+  ],
+  ['a card that awaits its payment', { type: SimType.NonTemplated }, 'Завершить', true],
+])('under the payment code of %s', (_, row, title, isEnabled) => {
+  const { ScreenInSale } = inSale(QrScreen);
+  openScreen(ScreenInSale, {
+    params: singlePaymentCode({ ...awaitingPayment, simId: undefined, ...row }),
+  });
+  const button = screen.getByRole('button', { name: title });
+  if (isEnabled) expect(button).toBeEnabled();
+  else expect(button).toBeDisabled();
+});
+
+test('a code whose picture fails says so, and is tried again', () => {
+  const { ScreenInSale } = inSale(QrScreen);
+  openScreen(ScreenInSale, { params: singleESimCode({ ...awaitingPayment, eSimQr: 'code' }) });
+  fireEvent(screen.getByLabelText('QR-код eSIM'), 'error');
+  expect(screen.queryByLabelText('QR-код eSIM')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Повторить' }));
+  expect(screen.getByLabelText('QR-код eSIM')).toBeOnTheScreen();
 });
 
 afterEach(() => jest.useRealTimers());

@@ -10,7 +10,13 @@ import type { QrScreenParams } from '../model/saleRoutes';
 import { summaryOf } from '../model/saleSummary';
 import { useSale } from '../model/sellSimClientDataContext';
 import { processSingleSimStatus, type SimStatusRow } from '../model/simStatusRows';
-import { ErrorSimStatuses, SimQrScreenType, SimType } from '../model/simVocabulary';
+import {
+  ErrorSimStatuses,
+  NotReadySimStatuses,
+  ReadySimStatuses,
+  SimQrScreenType,
+  SimType,
+} from '../model/simVocabulary';
 import { ESimQrConfirmationPopup } from '../popups/ESimQrConfirmationPopup';
 import { useSimStatusPolling } from '../registration/useSimStatusPolling';
 import { singleESimCode } from '../single-sale/singleSale';
@@ -53,7 +59,11 @@ function OnwardButton({ givenRow, isPayment }: { givenRow: SimStatusRow; isPayme
   };
   const ask = () => dispatch(showPopupAction({ name: POPUP_NAMES.ESIM_QR_CONFIRMATION_POPUP }));
 
-  if (isPayment && row.type === SimType.ESim && !ErrorSimStatuses.includes(row.status)) {
+  // A code may still come until the last status, and not after it.
+  const hasNext = row.eSimQr
+    ? !ErrorSimStatuses.includes(row.status)
+    : NotReadySimStatuses.includes(row.status);
+  if (isPayment && row.type === SimType.ESim && hasNext) {
     return (
       <ButtonOneTap
         disabled={!row.eSimQr}
@@ -64,9 +74,17 @@ function OnwardButton({ givenRow, isPayment }: { givenRow: SimStatusRow; isPayme
       />
     );
   }
+  // Before its outcome a card would be told as failed, and sold a second time.
+  const isWaiting = !ReadySimStatuses.includes(row.status);
   return (
     <>
-      <ButtonOneTap onPress={isPayment ? finish : ask} testID={BUTTON} title="Завершить" />
+      <ButtonOneTap
+        disabled={isWaiting}
+        isLoading={isWaiting}
+        onPress={isPayment ? finish : ask}
+        testID={BUTTON}
+        title="Завершить"
+      />
       {!isPayment && (
         <ESimQrConfirmationPopup onConfirmPress={finish} testID={testId(SCREEN, 'ESimPopup')} />
       )}

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { canSendNow } from '@/api/device/canSendNow';
 import { getLocation } from '@/api/device/location';
 import { failIfRefused } from '@/api/requestParts';
 import { reset } from '@/app/navigation/navigationService';
@@ -31,7 +32,7 @@ function TransferSummary() {
       {number(portingNumber)}
       {'\nна SIM '}
       {number(newPhoneNumber)}
-      {` ${rate}, ${balance} ₽ запланирован ${dayInDigits(portingDate)}, ${timeOf(portingDate)}`}
+      {` ${rate}, ${balance}\u00a0₽ запланирован ${dayInDigits(portingDate)}, ${timeOf(portingDate)}`}
     </TextStyled>
   );
 }
@@ -42,6 +43,7 @@ export const MnpSignatureScreen = withScreenshotProtection(function MnpSignature
   const { track } = useSaleStep('signature');
 
   const sendTransfer = async (signature: string) => {
+    if (!(await canSendNow())) return;
     const geolocation = await getLocation();
     if (!sale.isRunning()) return;
     sale.add({ geolocation, isInformation: isInformationOf(store.getState().sellSim.agreements) });

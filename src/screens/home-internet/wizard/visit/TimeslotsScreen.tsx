@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { canSendNow } from '@/api/device/canSendNow';
 import { useSingleStep } from '@/api/singleStep';
 import { SellerPermissions } from '@/api/tokenClaims';
 import { POPUP_NAMES } from '@/app/config/popupNames';
@@ -53,6 +54,7 @@ export function TimeslotsScreen() {
   };
 
   const send = async () => {
+    if (!(await canSendNow())) return;
     const mayAccept = await sellerMay(SellerPermissions.VERIFICATIONS);
     const { orderState } = order.getState();
     const isAccept = mayAccept && checkIsAccept(orderState);

@@ -53,6 +53,7 @@ export function SimIntallmentScreen() {
       backButton
       disableTouchable
       headerTitle="Рассрочка платежа"
+      invertedColor={false}
       isShowRightButton={false}
       testID={SCREEN}
     >

@@ -39,6 +39,7 @@ export function SimServicesScreen() {
       backButton
       disableTouchable
       headerTitle="Дополнительные услуги"
+      invertedColor={false}
       isShowRightButton={false}
       testID={SCREEN}
     >
