@@ -92,7 +92,7 @@ test('a stock card and a gold number with services and a plan: the signed sum is
   await press(page, 'Оформить');
   await walkToSignature(page);
   // 300 on the stock card; 700 for the tariff, 1500 for the number and 50 for its connection.
-  await expect(text(page, /2 SIM на общую сумму 2550 ₽/)).toBeVisible();
+  await expect(text(page, /2 SIM на общую сумму 2550\s₽/)).toBeVisible();
   await signContract(page);
   await expect
     .poll(() => sentTo(backEnd, '/binding'))

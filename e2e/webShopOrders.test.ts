@@ -74,7 +74,7 @@ test('a seller hands out the cards of a larger order, each for its own item', as
 
   await press(page, 'Продолжить');
   await walkToSignature(page);
-  await expect(text(page, /2 SIM на общую сумму 750 ₽/)).toBeVisible();
+  await expect(text(page, /2 SIM на общую сумму 750\s₽/)).toBeVisible();
   await signAndComplete(page);
   const bindings = await sentTo(backEnd, '/binding');
   expect(bindings).toHaveLength(2);
