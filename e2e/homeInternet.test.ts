@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import type { SavedOrder } from '../local-backend/homeInternet/orderShape';
 import { type BackEnd, expect, test } from './app';
 import {
@@ -21,6 +21,18 @@ const WITHOUT_CODE = '9580000002';
 const savesAt = async (backEnd: BackEnd) =>
   (await backEnd.callsTo('/PerformOrder')).map(({ body }) => body as SavedOrder);
 
+/** The partner's key comes only when it is given; what is offered without it is the same. */
+async function holdKey(page: Page) {
+  const held: Route[] = [];
+  await page.route('**/GetVsmKey?*', (route) => held.push(route));
+  await page.route(/GetSpeedToTechnology|GetEquipmentType/, (route) => {
+    const url = new URL(route.request().url());
+    url.searchParams.set('VsmKey', 'vesmar-RU-MOW');
+    return route.continue({ url: url.href });
+  });
+  return () => Promise.all(held.map((route) => route.continue()));
+}
+
 const day = (page: Page, place: number) => option(page, /^\d+ /).nth(place);
 
 test('a subscriber’s order goes from the address through code and visit into the journal', async ({
@@ -29,6 +41,7 @@ test('a subscriber’s order goes from the address through code and visit into t
   provokedErrors,
 }) => {
   await page.clock.install();
+  const giveKey = await holdKey(page);
   await signIn(page);
   await openMenu(page, NEW_ORDER);
   await press(page, 'Почему нельзя изменить: Дом');
@@ -53,6 +66,7 @@ test('a subscriber’s order goes from the address through code and visit into t
   await goOn(page, 'Далее', 'Проверь данные заявки');
   await expect(text(page, /FTTx \| 100 Мбит\/с \| 300[.,]00 руб\./)).toBeVisible();
   await expect(text(page, 'Позвонить за час')).toBeVisible();
+  await giveKey();
   // The seller's token has expired by the time the code is asked for.
   provokedErrors.push(/status of 401/);
   await backEnd.passTime(3600);

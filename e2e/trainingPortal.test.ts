@@ -15,11 +15,27 @@ async function enterPortal(page: Page, login: string, password = PASSWORD) {
   await expect(portal(page).getByText(`учетная запись ${login}`)).toBeVisible();
 }
 
-test('a seller reads the portal, comes back to it renewed, and leaves nothing to the next one', async ({
+async function applyForAccount(page: Page, email: string) {
+  await field(page, 'Дата рождения').pressSequentially('05031990');
+  await page.getByRole('checkbox', { name: 'Мужской' }).click();
+  await field(page, 'Email').fill(email);
+  await page.getByRole('button', { name: 'Уровень образования' }).first().click();
+  await page.getByRole('radio', { name: 'Высшее', exact: true }).click();
+}
+
+test('a seller who has an account reads the portal, comes back to it renewed, and leaves nothing to the next one', async ({
   page,
 }) => {
   await signIn(page);
   await tab(page, 'Развитие').click();
+  await press(page, 'Зарегистрироваться');
+  await applyForAccount(page, 'second@salon.example');
+  await press(page, 'Отправить');
+  await expect(text(page, /^Пользователь с твоим номером уже зарегистрирован/)).toBeVisible();
+  await press(page, 'Попробовать другой');
+  await expect(field(page, 'Email')).toHaveValue('second@salon.example');
+  await press(page, 'Закрыть');
+
   await enterPortal(page, 'smirnova');
   await portal(page).getByRole('link', { name: 'Перенос номера' }).click();
   await expect(portal(page).getByText('временный номер')).toBeVisible();
@@ -76,11 +92,7 @@ test('a seller registers, sets a password by the letter’s link, recovers it an
   await press(page, 'Зарегистрироваться');
   await press(page, 'Отправить');
   await expect(text(page, 'Не указан пол')).toBeVisible();
-  await field(page, 'Дата рождения').pressSequentially('05031990');
-  await page.getByRole('checkbox', { name: 'Мужской' }).click();
-  await field(page, 'Email').fill(email);
-  await page.getByRole('button', { name: 'Уровень образования' }).first().click();
-  await page.getByRole('radio', { name: 'Высшее', exact: true }).click();
+  await applyForAccount(page, email);
 
   // The button is free again after a second, long before this portal answers.
   const held: Route[] = [];

@@ -1,4 +1,5 @@
 import type { Page, Route } from '@playwright/test';
+import { DAY, HOUR, MINUTE } from '../local-backend/core/time';
 import { expect, test } from './app';
 import { heading, press, tab, text } from './screen';
 import { enterCode, handPhoneTo, PASSWORD, signIn, signInAtIdentityServer } from './signIn';
@@ -13,6 +14,13 @@ test.use({
 });
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
+
+/** To the side over the cards, as a finger does it. */
+async function swipe(page: Page, xDistance: number) {
+  const screen = await page.context().newCDPSession(page);
+  const gesture = { x: 195, y: 300, xDistance, gestureSourceType: 'touch' } as const;
+  await screen.send('Input.synthesizeScrollGesture', gesture);
+}
 
 async function signInForShifts(page: Page, login?: string) {
   await tab(page, 'Смены').click();
@@ -32,6 +40,12 @@ test('a seller begins a shift, sees who is there, and ends it', async ({
   await press(page, 'Авторизоваться');
   await expect(text(page, 'Введи логин и пароль')).toBeVisible();
   await signInForShifts(page);
+
+  const next = page.getByTestId('Shift.next');
+  await expect(next).not.toBeInViewport();
+  await swipe(page, -250);
+  await expect(next).toBeInViewport({ ratio: 0.9 });
+  await swipe(page, 250);
 
   await backEnd.misbehave({ path: FACTS, times: 1, answer: { status: 500, json: {} } });
   await press(page, 'Начать смену');
@@ -59,20 +73,24 @@ test('a seller begins a shift, sees who is there, and ends it', async ({
   ]);
 });
 
-test('a slow beginning outlasts a double tap and the access code, and is sent once', async ({
+test('a slow early beginning outlasts a double tap and the access code, and is sent once', async ({
   page,
+  backEnd,
 }) => {
-  await page.clock.install();
-  await signIn(page, '9580000041');
+  // Only on its own day may a shift be begun early: here it is noon in Kazan.
+  const untilNoon = DAY - ((Date.now() - 9 * HOUR) % DAY);
+  await backEnd.passTime(untilNoon / 1000);
+  await page.clock.install({ time: Date.now() + untilNoon });
+  await signIn(page, '9580000043');
   await signInForShifts(page);
   const held: Route[] = [];
   await page.route(`**${FACTS}`, (route) => held.push(route));
-  await button(page, 'Начать смену').dblclick();
+  await button(page, 'Приступить').dblclick();
   await expect.poll(() => held.length).toBe(1);
 
   // The phone sleeps, and its timers with it.
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
-  await page.clock.setSystemTime(Date.now() + 11 * 60_000);
+  await page.clock.setSystemTime(Date.now() + untilNoon + 11 * MINUTE);
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
   await held[0]?.continue();
   await expect(heading(page, 'Введи код доступа')).toBeVisible();

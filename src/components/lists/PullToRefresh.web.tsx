@@ -9,8 +9,10 @@ const RESTING_PLACE = 64;
 /** The indicator follows half as fast as the finger, which makes it a pull. */
 const RESISTANCE = 0.5;
 
-const heightOf = (event: TouchEvent | MouseEvent) =>
-  ('touches' in event ? event.touches[0] : event)?.clientY ?? 0;
+const placeOf = (event: TouchEvent | MouseEvent) => {
+  const { clientX = 0, clientY = 0 } = ('touches' in event ? event.touches[0] : event) ?? {};
+  return { x: clientX, y: clientY };
+};
 
 /** Browsers have no such control: here an indicator is pulled over the list, by touch or mouse. */
 export function PullToRefresh({
@@ -26,17 +28,20 @@ export function PullToRefresh({
     pulled.set(withTiming(refreshing ? RESTING_PLACE : 0));
     const element = view.current;
     if (refreshing || !(element instanceof HTMLElement)) return;
-    let start: number | undefined;
+    let start: { x: number; y: number } | undefined;
     let distance = 0;
 
     const grab = (event: TouchEvent | MouseEvent) => {
       const isAtTop = !element.firstElementChild?.scrollTop;
-      start = isAtTop ? heightOf(event) : undefined;
+      start = isAtTop ? placeOf(event) : undefined;
       distance = 0;
     };
     const pull = (event: TouchEvent | MouseEvent) => {
       if (start === undefined) return;
-      distance = (heightOf(event) - start) * RESISTANCE;
+      const { x, y } = placeOf(event);
+      // A level swipe is for what lies in the list, until it has turned into a pull.
+      if (distance === 0 && Math.abs(x - start.x) > Math.abs(y - start.y)) return;
+      distance = (y - start.y) * RESISTANCE;
       // Upwards the list scrolls, and the pull is over.
       if (distance < 0) start = undefined;
       else event.preventDefault();

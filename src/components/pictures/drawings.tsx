@@ -7,6 +7,9 @@ interface DrawingProps {
   testID?: string;
 }
 
+/** In a browser a long text beside a drawing would squeeze it. */
+const firm = { flexShrink: 0 };
+
 /** Lines on a square of 24 units; what they say stands beside them in words. */
 const Lines = ({
   path,
@@ -14,7 +17,15 @@ const Lines = ({
   color = colors.black,
   testID,
 }: DrawingProps & { path: string }) => (
-  <Svg aria-hidden fill="none" height={size} testID={testID} viewBox="0 0 24 24" width={size}>
+  <Svg
+    aria-hidden
+    fill="none"
+    height={size}
+    style={firm}
+    testID={testID}
+    viewBox="0 0 24 24"
+    width={size}
+  >
     <Path d={path} stroke={color} strokeLinecap="round" strokeLinejoin="round" strokeWidth={1.75} />
   </Svg>
 );
@@ -106,7 +117,7 @@ interface StarSvgProps {
 
 /** The mark of the operator's own staff. */
 export const StarSvg = ({ dimensions = 24, testID }: StarSvgProps) => (
-  <Svg height={dimensions} testID={testID} viewBox="0 0 24 24" width={dimensions}>
+  <Svg height={dimensions} style={firm} testID={testID} viewBox="0 0 24 24" width={dimensions}>
     <Path
       d="M12 1.6l3.2 6.6 7.2 1-5.2 5.1 1.2 7.2-6.4-3.4-6.4 3.4 1.2-7.2-5.2-5.1 7.2-1z"
       fill={colors.blue}
@@ -115,13 +126,13 @@ export const StarSvg = ({ dimensions = 24, testID }: StarSvgProps) => (
 );
 
 export const ChevronRightSvg = ({ size = 24, color = colors.black, testID }: DrawingProps) => (
-  <Svg aria-hidden height={size} testID={testID} viewBox="0 0 24 24" width={size}>
+  <Svg aria-hidden height={size} style={firm} testID={testID} viewBox="0 0 24 24" width={size}>
     <Path d="M9.7 5.3l6.7 6.7-6.7 6.7-1.4-1.4 5.3-5.3-5.3-5.3z" fill={color} />
   </Svg>
 );
 
 export const ChevronLeftSvg = ({ color = colors.black, testID }: Omit<DrawingProps, 'size'>) => (
-  <Svg aria-hidden height={13} testID={testID} viewBox="0 0 7 13" width={7}>
+  <Svg aria-hidden height={13} style={firm} testID={testID} viewBox="0 0 7 13" width={7}>
     <Path d="M5.8.7L7 1.9 2.4 6.5 7 11.1l-1.2 1.2L0 6.5z" fill={color} />
   </Svg>
 );

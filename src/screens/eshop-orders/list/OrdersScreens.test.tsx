@@ -16,17 +16,24 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('nothing is asked before the outlet is known; an empty list says so', async () => {
-  const sent = playBackEnd(() => ({ body: { orders: [] } }));
+test('an unknown outlet is no outlet without orders; a new try asks for it', async () => {
+  let salesOfficeId: number | undefined;
+  const sent = playBackEnd(({ path }) =>
+    path.includes('/Orders') ? { body: { orders: [] } } : { body: { salesOfficeId } },
+  );
+  const orderLists = () => sent.filter(({ path }) => path.includes('/Orders'));
   store.dispatch(setOutletCode(''));
   openScreen(OrdersCommonScreen);
   await pass(1000);
-  expect(sent).toEqual([]);
-  expect(screen.queryByText('Нет обслуживания')).toBeNull();
+  expect(orderLists()).toEqual([]);
+  expect(screen.getByText('Не удалось загрузить заказы')).toBeOnTheScreen();
 
-  act(() => void store.dispatch(setOutletCode('1042')));
-  await pass(1000);
+  salesOfficeId = 1042;
+  fireEvent.press(screen.getByRole('button', { name: 'Повторить' }));
+  await pass(500);
+  await pass(100);
   expect(screen.getByText('Нет обслуживания')).toBeOnTheScreen();
+  expect(orderLists()).toHaveLength(1);
 });
 
 test('the banner of a failed list does not stand over the orders that a second try brings', async () => {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { useLatestOnly } from '@/api/latestOnly';
+import { getOutletRequest } from '@/api/outlet';
 import { failIfRefused, refusalText } from '@/api/requestParts';
 import { hideErrorMessageAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
@@ -35,31 +36,34 @@ export function useInternetOrders({ isHistory = false, digits }: Wanted = {}) {
   const requests = useLatestOnly();
   const isSearch = digits !== undefined;
   const [state, setState] = useState<OrdersState>({
-    isOrdersLoading: !isSearch && Boolean(outletCode),
+    isOrdersLoading: !isSearch,
   });
   const [refreshing, setRefreshing] = useState(false);
 
   const load = useEffectEvent(() => {
     const eshopOrderId = isSearch ? `${PREFIX_ORDER}${digits}` : undefined;
-    if (!outletCode || (eshopOrderId && eshopOrderId.length !== ORDER_NUMBER_MAX_LENGTH)) return;
+    if (eshopOrderId && eshopOrderId.length !== ORDER_NUMBER_MAX_LENGTH) return;
     const counts = requests.begin();
     // What was said of the last try must not stand over the orders that this one brings.
     if (state.hasFailed) dispatch(hideErrorMessageAction());
     // A list outlives a failed refresh; the result for another number must not.
     const kept = isSearch ? undefined : state.orders;
     setState({ orders: kept, isOrdersLoading: true });
+    const fail = (failure: unknown) => {
+      if (!counts()) return;
+      setState({ orders: kept, isOrdersLoading: false, hasFailed: true });
+      dispatch(showErrorMessageAction(refusalText(failure)));
+    };
+    if (!outletCode) {
+      // Its orders follow by themselves, as those of any other outlet.
+      getOutletRequest().catch(fail);
+      return;
+    }
     const status = statusesToAskFor(role, isHistory);
     apiCatalogue.orders
       .getOrders({ saleOfficesId: [outletCode], status, type: ['b2c'], eshopOrderId })
       .then(failIfRefused)
-      .then(
-        ({ orders = [] }) => counts() && setState({ orders, isOrdersLoading: false }),
-        (failure) => {
-          if (!counts()) return;
-          setState({ orders: kept, isOrdersLoading: false, hasFailed: true });
-          dispatch(showErrorMessageAction(refusalText(failure)));
-        },
-      );
+      .then(({ orders = [] }) => counts() && setState({ orders, isOrdersLoading: false }), fail);
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another outlet has other orders

@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   number: { marginRight: 'auto' },
   row: { flexDirection: 'row', columnGap: 32 },
   // In large type a fact takes a line of its own rather than break in the middle.
-  spread: { justifyContent: 'space-between', flexWrap: 'wrap', columnGap: 4, rowGap: 10 },
+  spread: { justifyContent: 'space-between', flexWrap: 'wrap', columnGap: 16, rowGap: 10 },
   fact: { flexShrink: 1, gap: 2 },
   label: { fontSize: 12, color: colors.darkGray },
   value: { fontSize: 13 },

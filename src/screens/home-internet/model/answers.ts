@@ -11,7 +11,7 @@ import {
 } from '@/platform/shapes';
 import { addressDescription } from './address';
 import { agreement, contact, copiedFields, documentFields, personFields } from './order';
-import { flagOrNull, idOrNull, textOrNull } from './serviceResponse';
+import { filledText, flagOrNull, idOrNull, textOrNull } from './serviceResponse';
 
 const id = needed(textOrNumber);
 const name = orElse(text, '');
@@ -78,7 +78,8 @@ export const equipmentType = record({
 
 const visitInterval = record({
   Id: id,
-  TimeSlotTime: text,
+  /** Without it there is nothing to tell the client. */
+  TimeSlotTime: needed(filledText),
   TimeSlotTimeEnd: text,
   Duration: idOrNull,
 });

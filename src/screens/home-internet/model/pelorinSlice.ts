@@ -1,8 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { needed, type Read, record, type Shape } from '@/platform/shapes';
-
-const filledText: Shape<string> = (outside) =>
-  typeof outside === 'string' && outside !== '' ? outside : undefined;
+import { needed, type Read, record } from '@/platform/shapes';
+import { filledText } from './serviceResponse';
 
 /** The credential of the services, and one more header that is its own value. */
 export const pelorinConfigShape = record({ auth: needed(filledText), header: needed(filledText) });

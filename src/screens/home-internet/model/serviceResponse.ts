@@ -12,6 +12,9 @@ export const servicesMessageTypes = {
 export const serviceResponse = <Data>(Data: Shape<Data>) =>
   answer({ ResultType: number, Data, MessageText: text, IsSuccess: flag });
 
+export const filledText: Shape<string> = (outside) =>
+  typeof outside === 'string' && outside !== '' ? outside : undefined;
+
 /** An id as the services gave it: it goes back to them unchanged. */
 export type Id = string | number;
 

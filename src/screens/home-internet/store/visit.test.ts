@@ -1,4 +1,7 @@
+import { ownDayOf } from '@/app/config/dateTexts';
 import { enveloped, playOrderStore } from '@/testing/orderStore';
+import type { TimeslotReservation } from '../model/answers';
+import { daysOf } from '../wizard/visit/visit';
 
 const interval = (Id: number, TimeSlotTime: string) => ({ Id, TimeSlotTime, Duration: 120 });
 const slots = [
@@ -29,7 +32,27 @@ test('another day does not inherit the interval', async () => {
   });
 });
 
-test('a reservation is sent once, fixes the visit and is written into the order', async () => {
+test.each([
+  ['05.07.2024', '2024-07-05'],
+  ['5.7.2024 0:00:00', '2024-07-05'],
+  ['31.06.2024', undefined],
+  ['07.2024', undefined],
+])('the day "%s" is offered, and held by the order, as %s', async (TimeSlotDate, day) => {
+  const { store, answer } = playOrderStore();
+  store.getTimeslots({});
+  await answer('getTimeslots', enveloped([{ ...slots[0], TimeSlotDate }]));
+  const { timeslots } = store.getState();
+  store.changeMainFormState({ TimeSlotDate: 1, TimeSlotTime: 1 });
+  expect(daysOf(timeslots.get.data ?? []).map(({ date }) => ownDayOf(date))).toEqual(
+    day ? [day] : [],
+  );
+  expect(store.getState().orderState.TimeSlotDate?.slice(0, 10)).toBe(day);
+});
+
+test.each<[string, TimeslotReservation]>([
+  ['both its ids', { TimeSlotId: 3, VsmTimeSlotId: 'v', VsmOrderNum: 'n' }],
+  ['no id of the partner', { TimeSlotId: 3, VsmOrderNum: 'n' }],
+])('a reservation with %s is sent once, fixes the visit and is written', async (_, ids) => {
   const { store, order, answer, sentTo } = await playVisit();
   const tryAnother = () => {
     store.changeMainFormState({ TimeSlotDate: 2, TimeSlotTime: 1 });
@@ -37,25 +60,22 @@ test('a reservation is sent once, fixes the visit and is written into the order'
   };
   store.reserveTimeslot(body);
   tryAnother();
-  await answer(
-    'reserveTimeslot',
-    enveloped({ TimeSlotId: 3, VsmTimeSlotId: 'v', VsmOrderNum: 'n' }),
-  );
+  await answer('reserveTimeslot', enveloped(ids));
   tryAnother();
   store.getTimeslots({});
   await answer('getTimeslots', enveloped(slots));
 
-  expect(order()).toMatchObject({ ...firstVisit, TimeSlotId: 3, VsmTimeSlotId: 'v' });
+  expect(order()).toMatchObject({ ...firstVisit, ...ids });
   expect(sentTo('reserveTimeslot')).toEqual([body]);
   expect(sentTo('modifyOrderTimeslot')).toEqual([
     {
       OrderId: 7,
-      TimeslotId: 3,
+      TimeslotId: ids.TimeSlotId,
       TimeslotDate: '17.05.2024',
       TimeslotTime: '10:00',
       TimeslotDuration: 120,
-      VsmOrderNum: 'n',
-      VsmTimeSlotId: 'v',
+      VsmOrderNum: ids.VsmOrderNum,
+      VsmTimeSlotId: ids.VsmTimeSlotId,
     },
   ]);
 });

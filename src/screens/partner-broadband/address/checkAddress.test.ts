@@ -1,3 +1,4 @@
+import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
@@ -10,10 +11,16 @@ const refusal = { resultType: 'ERROR', resultBody: { description: 'Нет сет
 
 beforeEach(() => void store.dispatch(hidePopupAction()));
 
-test('a refusal with the status of a success reaches the popup whole', async () => {
-  playBackEnd(() => ({ body: refusal }));
+test.each([
+  ['a refusal with the status of a success', { body: refusal }, refusal],
+  ['a lost connection', 'no answer', undefined],
+] as const)('%s opens the popup, with all that it says', async (_, answer, vsmAddressError) => {
+  playBackEnd(() => answer);
   expect(await check()).toBeUndefined();
-  expect(store.getState().app.popup?.vsmAddressError).toMatchObject(refusal);
+  expect(store.getState().app.popup).toMatchObject({
+    name: POPUP_NAMES.VSM_ACTIVATION_IS_NOT_AVAILABLE,
+    vsmAddressError,
+  });
 });
 
 test.each([{ body: { resultBody: [{ tariffId: 1 }] } }, { status: 422, body: refusal }])(

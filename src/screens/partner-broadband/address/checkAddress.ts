@@ -12,12 +12,12 @@ const refusalOf = envelope(record({ description: text }));
 
 /**
  * Whoever takes the loader away has ended the check: the seller who cancels it, a sign-out, a forced
- * update. It fails with nothing at that moment, whatever its request still brings.
+ * update. It gives nothing at that moment, whatever its request still brings.
  */
 const whileLoaderStands = <Answer>(request: Promise<Answer>) =>
-  new Promise<Answer>((resolve, reject) => {
+  new Promise<Answer | undefined>((resolve, reject) => {
     const stopWatching = store.subscribe(() => {
-      if (!store.getState().app.isLoading) reject(undefined);
+      if (!store.getState().app.isLoading) resolve(undefined);
     });
     request.then(resolve, reject).finally(stopWatching);
   });
@@ -35,15 +35,14 @@ function report(vsmAddressError: unknown) {
 export async function checkAddress(address: VsmAddress) {
   store.dispatch(showVsmHintAction(true));
   try {
-    const { resultBody } = await whileLoaderStands(apiCatalogue.vsm.getTariffs(address));
-    if (resultBody) {
+    const answer = await whileLoaderStands(apiCatalogue.vsm.getTariffs(address));
+    if (answer?.resultBody) {
       store.dispatch(hidePopupAction());
       trackVsm(STEP, 'address_check_available');
     }
-    return resultBody;
+    return answer?.resultBody;
   } catch (failure) {
-    // An error page that is no JSON fails with `false`, and is told of as well.
-    if (failure !== undefined) report(failure);
+    report(failure);
     return undefined;
   } finally {
     store.dispatch(showVsmHintAction(false));

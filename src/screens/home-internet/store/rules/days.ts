@@ -16,8 +16,14 @@ export type FormDate = Date | string | null;
 export const orderDateOf = (value?: FormDate) =>
   value instanceof Date ? orderDayOf(value) : value;
 
-/** The day of a slot, "DD.MM.YYYY", as the order holds it. */
+/** The day of a slot, "DD.MM.YYYY", on this phone's calendar; nothing for what is no day. */
+export function dayOfSlot(text: string) {
+  const [day = NaN, month = NaN, year = NaN] = text.split('.').map((part) => parseInt(part, 10));
+  const date = new Date(year, month - 1, day);
+  return date.getMonth() === month - 1 ? date : undefined;
+}
+
 export function orderDayOfSlot(text: string) {
-  const [day, month, year] = text.split('.');
-  return orderDayOf(new Date(`${year}-${month}-${day}T00:00:00Z`));
+  const date = dayOfSlot(text);
+  return date && orderDayOf(date);
 }

@@ -8,7 +8,9 @@ const TimeslotsFields = ['TimeSlotDate', 'TimeSlotTime', 'TimeSlotComment'] as c
 
 /** Day and interval cannot change while a reservation runs, nor once it stands. */
 export const isVisitFixed = ({ timeslots, orderState }: OrderStoreState) =>
-  timeslots.reserve.isLoading || typeof orderState.VsmTimeSlotId === 'string';
+  timeslots.reserve.isLoading ||
+  Boolean(orderState.TimeSlotId) ||
+  typeof orderState.VsmTimeSlotId === 'string';
 
 const timesOf = (interval?: VisitInterval) => ({
   TimeSlotTime: interval?.TimeSlotTime,

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { SpeedToTechnology } from '../../model/answers';
 import type { Id } from '../../model/serviceResponse';
@@ -31,6 +32,7 @@ function askForSpeeds(order: OrderStore, VsmKey: Id | null) {
 export function EquipmentScreen() {
   const navigation = useWizardNavigation();
   const order = usePelorinContext();
+  const isInFront = useIsFocused();
   const VsmKey = usePelorinState(({ vsmKey }) => vsmKey);
   const { data, isLoading } = usePelorinState((state) => state.speedToTechnologyState);
   const [chosen, setChosen] = useState<SpeedToTechnology>();
@@ -40,10 +42,11 @@ export function EquipmentScreen() {
 
   useOnOpening(() => askForLostKey(order));
 
-  // The key may arrive after the step has opened.
+  // The key may arrive after the step has opened. Beneath a later one, a new list would take back
+  // what the client has confirmed.
   useEffect(() => {
-    askForSpeeds(order, VsmKey);
-  }, [order, VsmKey]);
+    if (isInFront) askForSpeeds(order, VsmKey);
+  }, [order, VsmKey, isInFront]);
 
   const askForEquipment = ({ SpeedId, TechnologyId }: SpeedToTechnology) => {
     const { UserName } = order.getState().orderState;

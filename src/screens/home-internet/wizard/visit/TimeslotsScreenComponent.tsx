@@ -10,7 +10,7 @@ import type { VisitInterval } from '../../model/answers';
 import { DateSlots } from '../../shared/DateSlots';
 import { Notice } from '../frame/Notice';
 import { StepFrame } from '../frame/StepFrame';
-import type { VisitDay } from './visit';
+import { timesText, type VisitDay } from './visit';
 
 const ID = 'TimeslotsScreen';
 
@@ -131,7 +131,7 @@ const Intervals = ({
             onPress={() => isFixed || setSelectedInterval(interval)}
             selected={isChosen}
             testID={testId(ID, `Interval${index}`)}
-            title={`${interval.TimeSlotTime} - ${interval.TimeSlotTimeEnd}`}
+            title={timesText(interval)}
           />
         </View>
       );

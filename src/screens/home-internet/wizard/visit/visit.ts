@@ -1,6 +1,7 @@
 import type { VisitInterval, VisitSlot } from '../../model/answers';
 import type { OrderRecord } from '../../model/order';
 import type { DateOption } from '../../shared/DateSlots';
+import { dayOfSlot } from '../../store/rules/days';
 import { installationAddressOf, phoneContactOf } from '../order';
 
 export interface VisitDay extends DateOption {
@@ -10,11 +11,12 @@ export interface VisitDay extends DateOption {
 /** A day that cannot be read cannot be offered. */
 export const daysOf = (slots: VisitSlot[]): VisitDay[] =>
   slots.flatMap((slot) => {
-    const [day, month, year] = slot.TimeSlotDate.split('.').map((part) =>
-      Number.parseInt(part, 10),
-    );
-    return day && month && year ? { id: slot.Id, date: new Date(year, month - 1, day), slot } : [];
+    const date = dayOfSlot(slot.TimeSlotDate);
+    return date ? { id: slot.Id, date, slot } : [];
   });
+
+export const timesText = ({ TimeSlotTime, TimeSlotTimeEnd }: VisitInterval) =>
+  TimeSlotTimeEnd ? `${TimeSlotTime} - ${TimeSlotTimeEnd}` : TimeSlotTime;
 
 export function getTimeslotsParams(order: OrderRecord) {
   const address = installationAddressOf(order);
