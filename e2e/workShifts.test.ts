@@ -15,11 +15,17 @@ test.use({
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
-/** To the side over the cards, as a finger does it. */
-async function swipe(page: Page, xDistance: number) {
+/** A finger's way over the cards, from one place across the screen to another. */
+async function swipe(page: Page, from: number, to: number) {
   const screen = await page.context().newCDPSession(page);
-  const gesture = { x: 195, y: 300, xDistance, gestureSourceType: 'touch' } as const;
-  await screen.send('Input.synthesizeScrollGesture', gesture);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...across: number[]) =>
+    screen.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: across.map((x) => ({ x, y: 300 })),
+    });
+  await touch('touchStart', from);
+  for (const part of [0.1, 0.4, 0.7, 1]) await touch('touchMove', from + part * (to - from));
+  await touch('touchEnd');
 }
 
 async function signInForShifts(page: Page, login?: string) {
@@ -43,9 +49,9 @@ test('a seller begins a shift, sees who is there, and ends it', async ({
 
   const next = page.getByTestId('Shift.next');
   await expect(next).not.toBeInViewport();
-  await swipe(page, -250);
+  await swipe(page, 340, 50);
   await expect(next).toBeInViewport({ ratio: 0.9 });
-  await swipe(page, 250);
+  await swipe(page, 50, 340);
 
   await backEnd.misbehave({ path: FACTS, times: 1, answer: { status: 500, json: {} } });
   await press(page, 'Начать смену');
