@@ -79,6 +79,78 @@ test('a task is read and passed on; then task, list and badge agree', async ({
   await expect(row(page, 4101).getByText('В', { exact: true }), 'Вера’s avatar').toBeVisible();
 });
 
+/** Asks an outside host for all that a page can ask for; some of it only when something is typed. */
+const SPYING = `<p>Обычный текст.</p>
+<style>@import url(https://spy.example/sheet);
+@font-face { font-family: Spy; src: url(https://spy.example/face) }
+* { font-family: Spy !important; background: url(https://spy.example/background) }
+input { display: block !important }</style>
+<link rel="stylesheet" href="https://spy.example/link"><link rel="prefetch" href="https://spy.example/next">
+<link rel="preconnect" href="https://spy.example">
+<img src="https://spy.example/picture" srcset="https://spy.example/large 2x" alt="снимок">
+<svg><image href="https://spy.example/drawing"/></svg><video src="https://spy.example/film"></video>
+<iframe src="https://spy.example/frame"></iframe><object data="https://spy.example/object"></object>
+<input value="Пароль"><textarea></textarea><select></select><button>Войти</button>
+<p contenteditable>Впиши</p><p style="-webkit-user-modify: read-write">Ответ</p>
+<div style="height: 30000000px"></div>`;
+
+test('a comment asks no host for anything, takes no input, and leaves the history within reach', async ({
+  page,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/Content Security Policy/);
+  const asked: string[] = [];
+  await page.context().route(/spy\.example/, (route) => {
+    asked.push(route.request().url());
+    return route.abort();
+  });
+  await page.route('**/task/4101/userTask?*', async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    json.content[1].formData.comment = SPYING;
+    await route.fulfill({ response, json });
+  });
+  await openTask(page, 4101);
+
+  const place = page.locator('iframe[title="Комментарий"]');
+  const shown = place.contentFrame();
+  for (const words of ['Впиши', 'Ответ']) {
+    await shown.getByText(words).click();
+    await page.keyboard.type('zima');
+    await expect(shown.getByText(words)).toHaveText(words);
+  }
+  await expect(shown.locator('input, textarea, select, button, iframe, object, link')).toHaveCount(
+    0,
+  );
+  await expect.poll(async () => (await place.boundingBox())?.height).toBe(10_000);
+  expect(asked).toEqual([]);
+});
+
+test('of two tasks opened in quick succession the later one is shown and worked on', async ({
+  page,
+  backEnd,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/inline script violates/);
+  await signInAsDealer(page, MODERATOR);
+  await tab(page, 'Задачи').click();
+  const second = await row(page, 4102).elementHandle();
+  await row(page, 4101).click();
+  await expect(text(page, 'Касса теряет связь')).toBeVisible();
+  // While the screen slides in, the list still takes a press.
+  await second?.evaluate((element) => (element as HTMLElement).click());
+
+  await expect(heading(page, 'Задача № 4102')).toBeVisible();
+  await expect(text(page, 'Не формируется отчёт')).toBeVisible();
+  await press(page, 'Обработать задачу');
+  await comment(page).fill('Беру');
+  await decide(page, 'Принять');
+  await press(page, 'Отправить');
+  await expect(text(page, 'Принята в работу')).toBeVisible();
+  const [completed] = await backEnd.callsTo('/complete');
+  expect(completed?.path).toContain('/4102/');
+});
+
 test('a step whose answer was lost is not offered again, nor is one after a failed reload', async ({
   page,
   backEnd,

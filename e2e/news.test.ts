@@ -124,7 +124,8 @@ test('a hostile article runs nothing and opens only harmless links; the next mes
   // The press of a link that the system takes would lead the test's browser away.
   await page.evaluate(() => Object.assign(globalThis, { open: () => null }));
   await expect(page.getByRole('progressbar')).toHaveCount(0);
-  await body(page).getByRole('button', { name: 'Форма' }).click();
+  await expect(body(page).getByText('Форма')).toBeVisible();
+  await expect(body(page).getByRole('button')).toHaveCount(0);
   // Were the link inside a closed shadow tree, the app's script could not hold it back.
   await expect(body(page).locator('template')).toHaveCount(1);
   for (const name of ['Скрипт', 'приложение', 'почта']) {

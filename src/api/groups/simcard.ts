@@ -1,3 +1,4 @@
+import { fileName } from '@/app/config/fileName';
 import {
   answer,
   list,
@@ -24,7 +25,7 @@ interface SaleClient {
 const country = record({ russianCountryName: text, englishCountryName: text });
 
 const contractDocuments = answer({
-  content: list(record({ filename: text, fileUuid: text, source: text })),
+  content: list(record({ filename: fileName, fileUuid: text, source: text })),
 });
 
 /** A code that a seller got for a sale. */

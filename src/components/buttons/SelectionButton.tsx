@@ -21,7 +21,7 @@ interface MarkProps {
 
 export function CheckedSvg({ size = 20, color = colors.black, testID }: MarkProps) {
   return (
-    <Svg fill="none" height={size} testID={testID} width={size}>
+    <Svg fill="none" height={size} style={styles.mark} testID={testID} width={size}>
       <Path
         d="M6 12.625 9.84 17 18 7"
         stroke={color}
@@ -36,7 +36,7 @@ export function CheckedSvg({ size = 20, color = colors.black, testID }: MarkProp
 export function UncheckedSvg({ size = 20, color = '#D9D9E7', testID }: MarkProps) {
   const side = size - 4;
   return (
-    <Svg fill="none" height={size} testID={testID} width={size}>
+    <Svg fill="none" height={size} style={styles.mark} testID={testID} width={size}>
       <Rect height={side} rx={side / 2} stroke={color} width={side} x={2} y={2} />
     </Svg>
   );
@@ -68,7 +68,7 @@ export function SelectionButton({
 }: SelectionButtonProps) {
   const Mark = selected ? CheckedSvg : UncheckedSvg;
   return (
-    <View style={containerStyle}>
+    <View style={[styles.place, containerStyle]}>
       <Pressable
         accessibilityLabel={fieldLabel(title, undefined, isError && !selected)}
         accessibilityRole="checkbox"
@@ -83,7 +83,10 @@ export function SelectionButton({
         ]}
         testID={testID}
       >
-        <TextStyled style={[bold && styles.bold, textStyle]} testID={testId(testID, 'TextStyled')}>
+        <TextStyled
+          style={[styles.title, bold && styles.bold, textStyle]}
+          testID={testId(testID, 'TextStyled')}
+        >
           {title}
         </TextStyled>
         <Mark testID={testId(testID, 'Svg')} />
@@ -93,6 +96,7 @@ export function SelectionButton({
 }
 
 const styles = StyleSheet.create({
+  place: { maxWidth: '100%' },
   button: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -109,5 +113,8 @@ const styles = StyleSheet.create({
   error: { borderColor: colors.red },
   selected: { borderColor: colors.black },
   pressed: { opacity: 0.7 },
+  // A long title takes more lines, and leaves the mark its size.
+  title: { flexShrink: 1, minWidth: 0 },
+  mark: { flexShrink: 0 },
   bold: { fontFamily: fonts.KumraTextSansWebSHORTbold },
 });

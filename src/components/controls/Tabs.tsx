@@ -76,8 +76,15 @@ export function Tabs<Value extends string | number>({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  tab: { paddingBottom: 9, borderBottomWidth: 1, borderBottomColor: colors.gray },
+  // The line is as long as its label.
+  tab: {
+    alignSelf: 'flex-start',
+    marginRight: 20,
+    paddingBottom: 9,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.gray,
+  },
   active: { paddingBottom: 8, borderBottomWidth: 3, borderBottomColor: colors.black },
-  label: { marginRight: 20, fontSize: 16, color: colors.gray },
+  label: { fontSize: 16, color: colors.gray },
   activeLabel: { color: colors.black, fontFamily: fonts.KumraTextSansWebSHORTbold },
 });

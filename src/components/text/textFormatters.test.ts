@@ -61,7 +61,9 @@ test.each([
   ['1234.5', '1 234.5'],
   [-1234, '-1 234'],
   [100, '100'],
-  ['12345.6789', '12 345.6 789'],
+  ['12345.6789', '12 345.6789'],
+  [12.3456, '12.3456'],
+  ['1234,5678 из 5000', '1 234,5678 из 5 000'],
 ])('the digits of %s stand in threes', (value, written) => {
   expect(formatters.splitNumberByDigitPlace(value)).toBe(written);
 });

@@ -93,8 +93,11 @@ export function formatToICC(icc: string) {
 export const getDocumentSeries = (document: string) => document.slice(0, 4);
 export const getDocumentNumber = (document: string) => document.slice(-6);
 
+/** Groups whole numbers by thousands; the digits of a fraction stay together. */
 export const splitNumberByDigitPlace = (value: number | string) =>
-  String(value).replace(/\d(?=(\d{3})+(?!\d))/g, '$& ');
+  String(value).replace(/[.,]\d+|\d(?=(\d{3})+(?!\d))/g, (digits) =>
+    digits.length > 1 ? digits : `${digits} `,
+  );
 
 /** Gives each sentence a line of its own. */
 export const setSpace = (text: string) => text.replaceAll('.', '.\n');

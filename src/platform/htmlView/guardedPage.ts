@@ -4,17 +4,26 @@ import { otherApps } from '../otherApps';
 import { randomBytes } from '../random';
 import { json, needed, number, record, text } from '../shapes';
 
-const policy = (key: string) =>
-  [
+interface Page {
+  html: string;
+  /** Where the app's own type faces lie, as a policy names it. */
+  ownFaces: string;
+  hasOutsideParts?: boolean;
+}
+
+function policy({ ownFaces, hasOutsideParts }: Page, key: string) {
+  const outside = hasOutsideParts ? 'https: http:' : '';
+  return [
     "default-src 'none'",
     `script-src 'nonce-${key}'`,
-    "style-src 'unsafe-inline' https:",
-    'img-src https: http: data:',
-    'media-src https: http: data:',
-    'font-src https: http: data: file:',
+    `style-src 'unsafe-inline' ${hasOutsideParts ? 'https:' : ''}`,
+    `img-src data: ${outside}`,
+    `media-src data: ${outside}`,
+    `font-src data: ${ownFaces} ${outside}`,
     "form-action 'none'",
     "base-uri 'none'",
   ].join('; ');
+}
 
 /** Without a document type the body would be at least as high as the view, and could never shrink. */
 const MEASURABLE = 'body { display: flow-root; height: max-content !important }';
@@ -43,6 +52,9 @@ const ownScript = (key: string) => `(function () {
     width = innerWidth;
   });
   addEventListener('submit', function (event) { event.preventDefault(); }, true);
+  addEventListener('focusin', function (event) {
+    if (/write/.test(getComputedStyle(event.target).webkitUserModify)) event.target.blur();
+  }, true);
   addEventListener('click', function (event) {
     var link = event.composedPath().find(function (part) {
       return part.localName === 'a' || part.localName === 'area';
@@ -59,12 +71,24 @@ const ownScript = (key: string) => `(function () {
  */
 const WAYS_OUT = /http-equiv|shadowroot|srcdoc/gi;
 
+/**
+ * What is typed into a control, a page's style can tell a host by the face that it asks for. And a
+ * frame, which no policy lets load, would leave a grey box.
+ */
+const CONTROLS_AND_FRAMES = /<\/?(?=input|textarea|select|button|i?frame|object|embed)/gi;
+
+/** A link of the head greets its host before any policy is asked; the others leave black boxes. */
+const OUTSIDE_PARTS = /<\/?(?=link|video|audio)/gi;
+
 /** The page with the rules before it, which nothing that follows can loosen. */
-function guardedPage(html: string, key: string) {
+function guardedPage(page: Page, key: string) {
   // As a text such a word reads the same; as the name of an attribute it is void.
-  const staying = html.replace(WAYS_OUT, (name) => `&#${name.charCodeAt(0)};${name.slice(1)}`);
+  let staying = page.html.replace(WAYS_OUT, (name) => `&#${name.charCodeAt(0)};${name.slice(1)}`);
+  // An element without a meaning shows what it holds, and nothing of its own.
+  staying = staying.replace(CONTROLS_AND_FRAMES, '$&no-');
+  if (!page.hasOutsideParts) staying = staying.replace(OUTSIDE_PARTS, '$&no-');
   return (
-    `<meta charset="utf-8"><meta http-equiv="Content-Security-Policy" content="${policy(key)}">` +
+    `<meta charset="utf-8"><meta http-equiv="Content-Security-Policy" content="${policy(page, key)}">` +
     `<meta name="referrer" content="no-referrer"><style>${MEASURABLE}</style>` +
     `<script nonce="${key}">${ownScript(key)}</script>${staying}`
   );
@@ -81,20 +105,31 @@ function follow(link: string) {
 const newKey = () =>
   Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
 
+/** In points: beyond it a page is cut, or a few lines could bury all that follows them. */
+const HIGHEST = { comment: 10_000, article: 100_000 };
+
 /** What both kinds of view share: the page to load, and what its messages mean. */
-export function useGuardedPage(html: string, onShown?: () => void) {
-  const [key] = useState(newKey);
+export function useGuardedPage({
+  html,
+  ownFaces,
+  hasOutsideParts,
+  onShown,
+}: Page & { onShown?: () => void }) {
+  // By its style a page can tell its key to a host, which must not know that of the next one.
+  const [keyed, setKeyed] = useState(() => ({ html, key: newKey() }));
+  if (keyed.html !== html) setKeyed({ html, key: newKey() });
   // A view without any height loads nothing on some phones.
   const [height, setHeight] = useState(1);
+  const highest = hasOutsideParts ? HIGHEST.article : HIGHEST.comment;
 
   const hear = (data: unknown) => {
     const message = pageMessage(data);
-    if (message?.key !== key) return;
+    if (message?.key !== keyed.key) return;
     if (message.link) follow(message.link.trim());
     if (message.height === undefined) return;
-    setHeight(Math.max(message.height, 1));
+    setHeight(Math.min(Math.max(message.height, 1), highest));
     onShown?.();
   };
 
-  return { page: guardedPage(html, key), height, hear };
+  return { page: guardedPage({ html, ownFaces, hasOutsideParts }, keyed.key), height, hear };
 }

@@ -8,8 +8,8 @@ import type { HtmlViewProps } from './index';
 const EVERY_ORIGIN = ['*'];
 const MOST_ATTEMPTS = 3;
 
-export function HtmlView({ html, title, isScrollable = false, onShown, testID }: HtmlViewProps) {
-  const { page, height, hear } = useGuardedPage(html, onShown);
+export function HtmlView({ title, isScrollable = false, testID, ...content }: HtmlViewProps) {
+  const { page, height, hear } = useGuardedPage({ ...content, ownFaces: 'file:' });
   // The system ends a view's process when memory is short, which leaves the view blank for good.
   const [attempt, setAttempt] = useState(0);
   const beginAnew = () => setAttempt((last) => last + 1);
@@ -24,7 +24,7 @@ export function HtmlView({ html, title, isScrollable = false, onShown, testID }:
         key={Math.min(attempt, MOST_ATTEMPTS)}
         mediaPlaybackRequiresUserAction
         onContentProcessDidTerminate={beginAnew}
-        onLoadEnd={() => onShown?.()}
+        onLoadEnd={() => content.onShown?.()}
         onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
         onRenderProcessGone={beginAnew}
         onShouldStartLoadWithRequest={({ url }) => url === 'about:blank'}

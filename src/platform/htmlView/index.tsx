@@ -5,6 +5,11 @@ export interface HtmlViewProps {
   html: string;
   /** Names the view for screen readers. */
   title: string;
+  /**
+   * Pictures, type faces and styles may come from any host, which thus learns that the page is read.
+   * Without it the page loads nothing, and only what it holds itself is shown.
+   */
+  hasOutsideParts?: boolean;
   /** What is wider than the view can be moved inside it. */
   isScrollable?: boolean;
   /** A page stands and has its height, or will not come. */
@@ -14,8 +19,8 @@ export interface HtmlViewProps {
 
 /**
  * Shows the formatting of somebody else's HTML, as wide as its place and as high as its content.
- * None of its scripts, forms and frames work, and the view never leaves the page; a tapped link to
- * the web, a phone number or a mailbox goes to the system.
+ * Its scripts don't run, it has no controls and no frames, and the view never leaves the page; a
+ * tapped link to the web, a phone number or a mailbox goes to the system.
  */
 export declare function HtmlView(props: HtmlViewProps): ReactNode;
 

@@ -3,8 +3,8 @@ import { localBackEndAddress } from '../localBackEnd';
 import { useGuardedPage } from './guardedPage';
 import type { HtmlViewProps } from './index';
 
-export function HtmlView({ html, title, isScrollable = false, onShown, testID }: HtmlViewProps) {
-  const { page, height, hear } = useGuardedPage(html, onShown);
+export function HtmlView({ title, isScrollable = false, testID, ...content }: HtmlViewProps) {
+  const { page, height, hear } = useGuardedPage({ ...content, ownFaces: ownFaces() });
   return (
     <Frame
       // Another page in the same frame would become a step of the browser's history.
@@ -14,7 +14,8 @@ export function HtmlView({ html, title, isScrollable = false, onShown, testID }:
   );
 }
 
-type FrameProps = ReturnType<typeof useGuardedPage> & Omit<HtmlViewProps, 'html' | 'onShown'>;
+type FrameProps = ReturnType<typeof useGuardedPage> &
+  Pick<HtmlViewProps, 'isScrollable' | 'title' | 'testID'>;
 
 function Frame({ page, height, hear, isScrollable, title, testID }: FrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -48,5 +49,7 @@ function Frame({ page, height, hear, isScrollable, title, testID }: FrameProps) 
   );
 }
 
+const ownFaces = () => `${localBackEndAddress()}/fonts/`;
+
 export const fontSource = (fontName: string) =>
-  `url("${localBackEndAddress()}/fonts/${fontName}.woff2") format("woff2")`;
+  `url("${ownFaces()}${fontName}.woff2") format("woff2")`;

@@ -2,6 +2,7 @@ import type { NewsFilters } from '@/app/store/newsSlice';
 import { getDealerNewsArticleCss, getDealerNewsArticleHtml } from './article/dealerPage';
 import { choiceOf, type FilterChoice, judge } from './filters/filterChoice';
 import { listRequest } from './list/listBody';
+import { storedFileInfo } from './model/articles';
 import { newsDateText } from './newsTexts';
 
 const tariffs = { code: 'TARIFFS', title: 'Тарифы' };
@@ -69,4 +70,9 @@ test('of a dealer’s article only the content is markup', () => {
   expect(page).toContain('</header><b>текст</b>');
   expect(page).toContain('width: 343px');
   expect(page).not.toMatch(/<i>|<img/);
+});
+
+test('no mark in a file’s name hides what kind it is of', () => {
+  const file = { fileUuid: '1', filename: 'akt\u202efdp', fileExtension: '\u2066apk' };
+  expect(storedFileInfo(file)).toMatchObject({ filename: 'aktfdp', fileExtension: 'apk' });
 });

@@ -75,13 +75,12 @@ export function SelectWithSearchPopupComponent({
     chosen.length >= allFilterValues.length &&
     allFilterValues.every((item) => isChosen(chosen, item));
   const isAllShownChosen = displayedValues.every((item) => isChosen(chosen, item));
-  const grey = isAllShownChosen ? colors.veryLightGray : undefined;
   const selectAll = !choice.isSingle && (
     <View style={styles.row}>
       <Checkbox
-        borderColor={grey}
-        checkedBackgroundColor={grey}
-        checkMarkColor={grey && colors.gray}
+        borderColor={colors.gray}
+        checkedBackgroundColor={colors.veryLightGray}
+        checkMarkColor={colors.gray}
         onPress={() => choice.set(isAllChosen ? [] : allFilterValues)}
         size={BOX}
         title="Выбрать все"
@@ -117,6 +116,8 @@ export function SelectWithSearchPopupComponent({
             renderItem={({ item }) => (
               <View style={styles.row}>
                 <Checkbox
+                  borderColor={isChosen(chosen, item) ? colors.black : colors.gray}
+                  checkedBackgroundColor={colors.black}
                   onPress={() => choice.toggle(item)}
                   size={BOX}
                   title={item.name}

@@ -53,6 +53,7 @@ export function NewsDetailsComponent({
         <>
           {!isDealerNews && <SellerHeading {...article} />}
           <HtmlView
+            hasOutsideParts
             html={pageOf(article)}
             isScrollable={isDealerNews && article.content?.includes('<table')}
             onShown={onPageShown}

@@ -1,3 +1,4 @@
+import { fileName } from '@/app/config/fileName';
 import {
   flag,
   list,
@@ -44,8 +45,8 @@ export const storedFileInfo = record({
   /** The part of the store in which it lies. */
   source: text,
   /** Without the extension. */
-  filename: orElse(text, ''),
-  fileExtension: orElse(text, ''),
+  filename: orElse(fileName, ''),
+  fileExtension: orElse(fileName, ''),
   fileMimeType: orElse(text, 'application/octet-stream'),
   /** Bytes. */
   size: orElse(number, 0),

@@ -14,7 +14,7 @@ import { icons } from '@/components/pictures/icons';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING, style } from '@/components/theme/style';
 import type { MonobrandKpiSection } from '../../model/kpi';
-import { colorOf, figureOf, nameOf } from './sections';
+import { colorOf, figureOf, nameOf, roomFor } from './sections';
 
 const NAME_WIDTH = 140;
 const END_SPACE = 16;
@@ -27,6 +27,9 @@ function columnWidth(column: number, shownWidth: number) {
   const room = shownWidth - NAME_WIDTH - FIGURE_WIDTH - END_SPACE;
   return column < 4 ? 100 : Math.max(100, Math.min(150, room));
 }
+
+const FIGURE_INDENT = 6;
+const FIGURE_LETTER = 8;
 
 /** The gateway's longest names stand in these rows. */
 const isTall = (row: number) => row >= 7 && row <= 9;
@@ -48,9 +51,17 @@ interface MonobrandKPITableProps {
 export function MonobrandKPITable({ monobrandKPITableData, onRowClick }: MonobrandKPITableProps) {
   const [offset] = useState(() => new Animated.Value(0));
   const shownWidth = useWindowDimensions().width;
-  const widthOf = (column: number) => columnWidth(column, shownWidth);
-  const columns = monobrandKPITableData.columns.filter(({ title }) => title !== 'KPI');
-  const width = columns.reduce((sum, _, place) => sum + widthOf(place), NAME_WIDTH + END_SPACE);
+  const columns = monobrandKPITableData.columns
+    .filter(({ title }) => title !== 'KPI')
+    .map((column, place) => ({
+      ...column,
+      width: monobrandKPITableData.data.reduce(
+        (most, row) =>
+          Math.max(most, FIGURE_INDENT + roomFor(figureOf(row[column.field]), FIGURE_LETTER)),
+        columnWidth(place, shownWidth),
+      ),
+    }));
+  const width = columns.reduce((sum, column) => sum + column.width, NAME_WIDTH + END_SPACE);
 
   return (
     <View style={style.container}>
@@ -74,14 +85,14 @@ export function MonobrandKPITable({ monobrandKPITableData, onRowClick }: Monobra
                 KPI
               </TextStyled>
             </FixedCell>
-            {columns.map(({ title }, place) => (
+            {columns.map((column, place) => (
               <TextStyled
                 key={place}
                 maxFontSizeMultiplier={MOST_GROWTH}
                 numberOfLines={2}
-                style={[styles.value, styles.heading, { width: widthOf(place) }]}
+                style={[styles.value, styles.heading, { width: column.width }]}
               >
-                {title}
+                {column.title}
               </TextStyled>
             ))}
           </View>
@@ -110,7 +121,7 @@ export function MonobrandKPITable({ monobrandKPITableData, onRowClick }: Monobra
                     {nameOf(item)}
                   </TextStyled>
                 </FixedCell>
-                {columns.map(({ field }, place) => (
+                {columns.map((column, place) => (
                   <TextStyled
                     key={place}
                     maxFontSizeMultiplier={MOST_GROWTH}
@@ -118,12 +129,12 @@ export function MonobrandKPITable({ monobrandKPITableData, onRowClick }: Monobra
                     style={[
                       styles.value,
                       {
-                        width: widthOf(place),
-                        color: (field === 'percent' && colorOf(item)) || colors.black,
+                        width: column.width,
+                        color: (column.field === 'percent' && colorOf(item)) || colors.black,
                       },
                     ]}
                   >
-                    {figureOf(item[field])}
+                    {figureOf(item[column.field])}
                   </TextStyled>
                 ))}
               </Pressable>
@@ -203,5 +214,5 @@ const styles = StyleSheet.create({
   edge: { right: 0 },
   heading: { fontSize: 12, color: colors.darkGray },
   name: { fontSize: 12, lineHeight: 15 },
-  value: { paddingLeft: 6, fontSize: 14, lineHeight: 16, textAlign: 'right' },
+  value: { paddingLeft: FIGURE_INDENT, fontSize: 14, lineHeight: 16, textAlign: 'right' },
 });

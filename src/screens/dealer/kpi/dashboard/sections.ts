@@ -11,6 +11,13 @@ export interface Card {
 export const figureOf = (value?: string | number) =>
   value === undefined ? '—' : splitNumberByDigitPlace(value);
 
+/**
+ * The least width for a figure in letters of this width. In two lines a grouped one would read as two
+ * figures, while words may break.
+ */
+export const roomFor = (figure: string, letter: number) =>
+  /\d \d/.test(figure) ? figure.length * letter : 0;
+
 export const nameOf = (row?: MonobrandKpiRow) => String(row?.name ?? '');
 
 export const colorOf = ({ color }: MonobrandKpiRow) =>

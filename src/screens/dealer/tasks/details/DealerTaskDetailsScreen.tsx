@@ -35,10 +35,14 @@ function useListReloadOnLeaving() {
   };
 }
 
-export function DealerTaskDetailsScreen({
-  route,
-}: NativeStackScreenProps<DealerTasksRoutes, typeof SCREEN>) {
-  const { taskId, initiatorPhotoUuid } = route.params;
+/** While the screen slides in, a press on another row of the list puts that task in its place. */
+export const DealerTaskDetailsScreen = ({
+  route: { params },
+}: NativeStackScreenProps<DealerTasksRoutes, typeof SCREEN>) => (
+  <OneTask {...params} key={params.taskId} />
+);
+
+function OneTask({ taskId, initiatorPhotoUuid }: DealerTasksRoutes[typeof SCREEN]) {
   const dispatch = useAppDispatch();
   const { taskDetails, isTaskDetailsLoading, completedUserTasks, ...work } = useTask(taskId);
   const setTaskHasBeenChanged = useListReloadOnLeaving();

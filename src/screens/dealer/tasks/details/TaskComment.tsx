@@ -12,7 +12,16 @@ import { useGroup } from '../lookUps';
 import { ageInWords } from '../taskTimes';
 import { getTaskDescription } from '../titles';
 
-const COMMENT_STYLE = `body { font-family: "Kumra TextSans", sans-serif; font-size: 15px; color: ${colors.black} !important; overflow-wrap: break-word }`;
+/**
+ * Nothing is wider than the comment's narrow place; a table that cannot be narrower scrolls there. A
+ * picture from outside, which is not loaded, keeps only its words.
+ */
+const COMMENT_STYLE = `body { font-family: "Kumra TextSans", sans-serif; font-size: 15px; color: ${colors.black} !important; overflow-wrap: break-word }
+body * { box-sizing: border-box; max-width: 100% }
+img { height: auto }
+img:not([src^="data:"]) { width: auto !important; height: auto !important; aspect-ratio: auto !important }
+pre { white-space: pre-wrap }
+table { display: block; overflow-x: auto; font-size: inherit; color: inherit }`;
 
 const looksLikeHtml = (comment: string) => {
   const opening = comment.search(/<[a-z]/i);
