@@ -4,10 +4,13 @@ import { proxy } from 'hono/proxy';
 
 /** Hands page requests on to the bundler, so that the app reloads while it is being written. */
 export const passPages = (bundler: string) => async (request: Request) => {
+  // Put in piece by piece: as an address, a path with two slashes before it names another server.
+  const page = new URL(bundler);
   const { pathname, search } = new URL(request.url);
+  Object.assign(page, { pathname, search });
   // The bundler refuses scripts to pages of other addresses; this page is its own.
   const headers = { ...Object.fromEntries(request.headers), host: undefined, origin: undefined };
-  return proxy(new URL(pathname + search, bundler), { raw: request, headers }).catch(
+  return proxy(page, { raw: request, headers }).catch(
     () => new Response(`The bundler at ${bundler} does not answer`, { status: 502 }),
   );
 };
