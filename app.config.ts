@@ -31,6 +31,11 @@ const buildNumber = readBuildNumber();
 
 const hasDocumentReader = Boolean(documentReaderLicenceFile);
 
+/** Apple vouches for no local name, and with any name here a simulator too wants a signed app. */
+const associatedDomains = linkHostNames
+  .filter((name) => !name.endsWith('.localhost'))
+  .map((name) => `applinks:${name}`);
+
 /** Where the reader's package says that its Android libraries are. */
 function repositoriesOfReader() {
   const recipe =
@@ -67,7 +72,7 @@ const config: ExpoConfig = {
     bundleIdentifier: APPLICATION_ID,
     buildNumber: String(buildNumber),
     supportsTablet: false,
-    associatedDomains: linkHostNames.map((name) => `applinks:${name}`),
+    associatedDomains: associatedDomains.length > 0 ? associatedDomains : undefined,
     googleServicesFile: firebaseIosFile,
     infoPlist: {
       // All texts are Russian, so the system's own buttons inside the app should be too.
@@ -93,7 +98,6 @@ const config: ExpoConfig = {
         data: linkHostNames.map((host) => ({ scheme: 'https', host })),
       },
     ],
-    permissions: ['android.permission.SEND_SMS'],
     // Libraries and the project's template ask for these; nothing in the app needs them.
     blockedPermissions: [
       'android.permission.ACCESS_WIFI_STATE',

@@ -13,6 +13,7 @@ const compiledPackages = [
   'immer',
   '@noble',
   '@appmetrica',
+  '@avasapp',
 ];
 
 const app = {

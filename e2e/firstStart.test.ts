@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { heading } from './screen';
 
 test.use({ viewport: { width: 360, height: 640 } });
 
@@ -12,6 +13,11 @@ test('a box opens while the recognition database is downloaded', async ({ page }
   // What comes out of the opened box.
   await expect(page.locator(DRAWINGS)).toHaveCount(3);
   await expect(page.getByRole('progressbar', { name: 'Загружено' })).toBeHidden();
+
+  // With the database there, the next start begins with the sign-in.
+  await expect(heading(page, 'Авторизация продавца')).toBeVisible();
+  await page.reload();
+  await expect(heading(page, 'Авторизация продавца')).toBeVisible();
 });
 
 test('the offer does without its pictures when they cannot be loaded', async ({

@@ -72,7 +72,6 @@ const android = (settingsOfKind: string, linkHostNames: string[], plainHttpTo: s
     'INTERNET',
     'POST_NOTIFICATIONS',
     'READ_EXTERNAL_STORAGE up to 32',
-    'SEND_SMS',
     'USE_BIOMETRIC',
     'USE_FINGERPRINT',
     'VIBRATE',
@@ -122,7 +121,7 @@ async function checkOrdinaryProjects() {
   const links = ['links.localhost'];
   checkFacts('ordinary Android', await readAndroidProject(folder), android('', links, hosts));
   const iosHosts = [...hosts, 'the local network'];
-  checkFacts('ordinary iOS', readIosProject(folder), ios('', links, iosHosts));
+  checkFacts('ordinary iOS', readIosProject(folder), ios('', [], iosHosts));
 }
 
 async function checkReleaseProjects() {

@@ -136,7 +136,7 @@ export function readIosProject(folder: string) {
     ),
     links: [
       info.CFBundleURLTypes[0].CFBundleURLSchemes[0],
-      ...entitlements['com.apple.developer.associated-domains'],
+      ...(entitlements['com.apple.developer.associated-domains'] ?? []),
     ],
     plainHttpTo: [
       ...Object.keys(transport.NSExceptionDomains),

@@ -1,17 +1,13 @@
 import { act } from '@testing-library/react-native';
-import { AppState, NativeModules, Platform } from 'react-native';
-import { press, see, signInAsDealer } from './phone';
+import { AppState, Platform } from 'react-native';
+import { backEnd, press, see, signInAsDealer } from './phone';
 
-test(`a dealer signs in and has a report formed on ${Platform.OS}`, async () => {
-  const startProxy = jest.fn();
-  NativeModules.CryptoproTls = { init: jest.fn(), startProxy };
+test(`a dealer signs in through the local proxy and has a report formed on ${Platform.OS}`, async () => {
   await signInAsDealer('belkin@dealer.example');
   await press('Отчеты');
   await press(/^Переносы номеров/);
   await press('Сформировать отчет за месяц');
   await press('Формирование отчетов');
-  await press('Удалить: Переносы номеров');
-  await see('Название и описание');
 
   // Only iOS ends the proxy while the app is away.
   await act(async () => {
@@ -19,6 +15,10 @@ test(`a dealer signs in and has a report formed on ${Platform.OS}`, async () => 
       if (event === 'change') tell('active');
     }
   });
-  const localPorts = startProxy.mock.calls.map(([, , localPort]) => localPort);
-  expect(localPorts).toEqual(Platform.OS === 'ios' ? [1500, 1501] : [undefined]);
+  await press('Удалить: Переносы номеров');
+  await see('Название и описание');
+  const ports = (await backEnd().requests()).flatMap(
+    ({ path }) => /^\/dealer\/proxy\/(\d+)\//.exec(path)?.[1] ?? [],
+  );
+  expect([...new Set(ports)]).toEqual(Platform.OS === 'ios' ? ['1500', '1501'] : ['1500']);
 });

@@ -1,12 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { NativeModules, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { press, see, signInAsDealer, type } from './phone';
 
 const touch = async (role: 'radio' | 'link', name: string | RegExp) =>
   fireEvent.press(await screen.findByRole(role, { name }));
 
 test(`a dealer passes a task on and reads an article on ${Platform.OS}`, async () => {
-  NativeModules.CryptoproTls = { init: jest.fn(), startProxy: jest.fn() };
   await signInAsDealer('orlova@dealer.example');
   const { SlidingSearchBar } = await import('@/components/search/SlidingSearchBar');
 

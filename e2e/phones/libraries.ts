@@ -1,5 +1,6 @@
 /** What stands in for the libraries' native halves. Nothing of the app itself is doubled. */
 import 'react-native-gesture-handler/jestSetup';
+import { DeviceEventEmitter } from 'react-native';
 
 const mockSubscription = () => ({ remove: () => undefined });
 
@@ -83,6 +84,34 @@ jest.mock('expo-image-picker', () => {
   const allowed = async () => ({ granted: true });
   return { getCameraPermissionsAsync: allowed, requestCameraPermissionsAsync: allowed };
 });
+
+/**
+ * Play Services hand over one SMS for each start. The library clears up behind it, and so breaks off
+ * a start that came meanwhile.
+ */
+const smsStarts = { newest: 0, isListening: false };
+Object.assign(globalThis.expo.modules, {
+  AvasOtpAutofill: {
+    addListener: (event: string, handler: (message: object) => void) =>
+      DeviceEventEmitter.addListener(event, handler),
+    async startOtpListener() {
+      if (smsStarts.isListening) return true;
+      smsStarts.newest += 1;
+      const start = smsStarts.newest;
+      await new Promise((resolve) => setTimeout(resolve));
+      smsStarts.isListening = start === smsStarts.newest;
+      return smsStarts.isListening;
+    },
+  },
+});
+
+/** An SMS that is addressed to the app arrives. */
+export function receiveSms(message: string) {
+  if (!smsStarts.isListening) throw new Error('Nobody waits for an SMS');
+  smsStarts.isListening = false;
+  DeviceEventEmitter.emit('onSmsReceived', { message, otp: null });
+  smsStarts.newest += 1;
+}
 
 jest.mock('react-native/Libraries/PermissionsAndroid/NativePermissionsAndroid', () => ({
   __esModule: true,

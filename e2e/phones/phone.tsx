@@ -54,11 +54,12 @@ export async function enterCode(heading: string) {
 }
 
 /** Starts the app on a new phone and signs a registered seller in. */
-export async function signIn(phoneNumber = '9580000001', answerToDatabase = 'В другой раз') {
+export async function signIn(phoneNumber = '9580000001', answerToDatabase?: string) {
   // Not before: the settings take the back end's address when they are loaded.
   const { App } = await import('@/app/root/App');
   render(<App />);
-  await press(answerToDatabase);
+  // Only a build with the document reader asks first.
+  if (answerToDatabase) await press(answerToDatabase);
   await type('Номер телефона', phoneNumber);
   await press('Далее');
   await see('Введи пароль');
@@ -77,15 +78,12 @@ export async function startAgain() {
   await enterCode('Введи код доступа');
 }
 
-/** Starts the app on the dealer's side and signs in; the walk provides the proxy's module. */
+/** Starts the app on the dealer's side and signs in. */
 export async function signInAsDealer(email: string) {
   const { App } = await import('@/app/root/App');
   const { persistor, store } = await import('@/app/store/store');
-  const { changeUserRoleAction, switchConfigTypeAction } = await import('@/app/store/persistSlice');
-  const { CONFIG_TYPES } = await import('@/app/config/environment');
+  const { changeUserRoleAction } = await import('@/app/store/persistSlice');
   await persistor.restoring;
-  // No proxy listens here, so the gateway is reached directly.
-  store.dispatch(switchConfigTypeAction({ role: 'Dealer', type: CONFIG_TYPES.DEV }));
   store.dispatch(changeUserRoleAction('Dealer'));
   render(<App />);
 

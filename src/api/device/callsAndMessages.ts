@@ -1,6 +1,5 @@
 import { Platform } from 'react-native';
 import { otherApps } from '@/platform/otherApps';
-import { requestSMSPermission } from './permissions';
 
 /** iOS opens no address with a space in it, and nothing but a number belongs there. */
 const dialled = (number: string) => number.replace(/[^\d+,]/g, '');
@@ -14,14 +13,11 @@ export async function makeCall(number: string) {
   }
 }
 
-/** Opens the messages app with a text that is ready to be sent. */
+/** Opens the messages app with a text that is ready to be sent; for that no system asks leave. */
 export async function sendTemplateSMSmessage(number: string, text: string) {
-  const isIos = Platform.OS === 'ios';
-  if (!isIos && (await requestSMSPermission()) !== 'granted') return;
+  const separator = Platform.OS === 'ios' ? '&' : '?';
   try {
-    await otherApps.open(
-      `sms:${dialled(number)}${isIos ? '&' : '?'}body=${encodeURIComponent(text)}`,
-    );
+    await otherApps.open(`sms:${dialled(number)}${separator}body=${encodeURIComponent(text)}`);
   } catch {
     otherApps.alert('SMS не может быть отправлено.');
   }

@@ -46,13 +46,10 @@ test.each<
   expect(alerts()).toEqual(isAlerted ? ['Зачем'] : []);
 });
 
-test('a message keeps its text whole, and on Android needs the permission', async () => {
+test('a message keeps its text whole on both systems', async () => {
   on('ios');
   await sendTemplateSMSmessage('900', 'Код & ключ');
   on('android');
-  Object.assign(phone.permissions.sms, { state: 'denied', answer: 'denied' });
-  await sendTemplateSMSmessage('900', 'Код');
-  Object.assign(phone.permissions.sms, { state: 'granted' });
   await sendTemplateSMSmessage('900', 'a&b');
   expect(phone.otherApps.opened).toEqual([
     `sms:900&body=${encodeURIComponent('Код & ключ')}`,

@@ -33,12 +33,3 @@ export async function requestStoragePermission(
   if (answer === 'never_ask_again') showPermissionAlert(text);
   return answer;
 }
-
-export async function requestSMSPermission(): Promise<PermissionAnswer | undefined> {
-  const status = await permissions.checkSms();
-  const answer = status === 'denied' ? await permissions.requestSms() : status;
-  if (answer === 'granted' || answer === 'denied') return answer;
-  if (answer === 'unavailable') otherApps.alert('Не поддерживается на вашем устройстве');
-  else showPermissionAlert('Разреши приложению доступ к SMS, чтобы...');
-  return undefined;
-}

@@ -5,6 +5,7 @@ import {
 import { type ComponentType, useEffect } from 'react';
 import { useStackOptions } from '@/app/navigation/stackOptions';
 import { store } from '@/app/store/store';
+import { isDatabaseOffered } from '@/screens/sale/shared/recognition';
 import { LoadingScreen } from '@/screens/sign-in/recognition-database/LoadingScreen';
 import type { SignInRoutes } from '@/screens/sign-in/routes';
 import { later, loadLaterScreens } from './later';
@@ -54,10 +55,11 @@ const routes: Route[] = [
 
 /** Read once, when the stack is shown: what changes while a seller signs in moves no screen. */
 function firstRoute() {
-  const { isAuthInProcess, userRole } = store.getState().persist;
+  const state = store.getState();
+  const { isAuthInProcess, userRole } = state.persist;
   if (isAuthInProcess) return 'PreAuthScreen';
-  // Nobody has ever come as far as the sign-in on this phone.
-  return userRole ? 'Authorization' : 'LoadingScreen';
+  // Without a role nobody has ever come as far as the sign-in on this phone.
+  return !userRole && isDatabaseOffered(state) ? 'LoadingScreen' : 'Authorization';
 }
 
 /** So long the first screen has the connection for itself. */

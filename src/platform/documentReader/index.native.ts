@@ -67,6 +67,7 @@ let scenario: ScannerConfig['processParams']['scenario'] = 'FullProcess';
 const isReady = async () => Boolean(await ask('getDocumentReaderIsReady'));
 
 export const documentReader: DocumentReader = {
+  isInBuild: () => licence() !== undefined,
   async setConfig({ functionality, customization, processParams }) {
     const { statusTextFont: name, statusTextSize: size, ...look } = customization;
     scenario = processParams.scenario;

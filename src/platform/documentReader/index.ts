@@ -36,6 +36,8 @@ export interface ScannerConfig {
 }
 
 export interface DocumentReader {
+  /** The reader weighs much, and so is only in builds that have its vendor's licence. */
+  isInBuild(): boolean;
   /** For the scans that follow. */
   setConfig(config: ScannerConfig): Promise<void>;
   initializeReader(): Promise<void>;

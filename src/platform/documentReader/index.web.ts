@@ -30,6 +30,7 @@ function failWhenTold() {
 }
 
 export const documentReader: DocumentReader = {
+  isInBuild: () => true,
   async setConfig({ processParams }) {
     scenario = processParams.scenario;
   },

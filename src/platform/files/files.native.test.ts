@@ -31,9 +31,8 @@ jest.mock('expo-file-system', () => {
     }
   }
   class File extends Entry {
-    static async downloadFileAsync(_address: string, received: File) {
-      mockServer(received);
-      return received;
+    static createDownloadTask(_address: string, received: File) {
+      return { downloadAsync: async () => mockServer(received) };
     }
     get exists() {
       return mockDisk.has(this.uri);

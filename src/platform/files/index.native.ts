@@ -35,7 +35,13 @@ export const files: Files = {
     // leaves half a file behind nor harms the whole one from an earlier time.
     const received = passingFile(randomUUID());
     try {
-      await File.downloadFileAsync(address, received, { headers });
+      // A task of Android's bears a minute of silence, `downloadFileAsync` ten seconds. iOS's own kind
+      // would wait for a connection for days.
+      const task = File.createDownloadTask(address, received, {
+        headers,
+        sessionType: 'foreground',
+      });
+      await task.downloadAsync();
       await received.move(downloadedFile(storable(fileName)), { overwrite: true });
       return received.uri;
     } catch (error) {

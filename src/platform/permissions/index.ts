@@ -5,8 +5,6 @@ export interface Permissions {
   checkCamera(): Promise<PermissionAnswer>;
   requestCamera(): Promise<PermissionAnswer>;
   requestStorage(): Promise<PermissionAnswer>;
-  checkSms(): Promise<PermissionAnswer>;
-  requestSms(): Promise<PermissionAnswer>;
 }
 
 export declare const permissions: Permissions;

@@ -10,14 +10,13 @@ interface Permission {
 
 declare module '../shared/standIn' {
   interface PhoneControls {
-    permissions: { camera: Permission; storage: Permission; sms: Permission };
+    permissions: { camera: Permission; storage: Permission };
   }
 }
 
 const controls = standIn('permissions', {
   camera: { state: 'denied', answer: 'granted' },
   storage: { state: 'denied', answer: 'granted' },
-  sms: { state: 'denied', answer: 'granted' },
 });
 
 /** Like a phone: only a permission that was merely not given yet is asked for. */
@@ -30,6 +29,4 @@ export const permissions: Permissions = {
   checkCamera: async () => controls.camera.state,
   requestCamera: async () => request(controls.camera),
   requestStorage: async () => request(controls.storage),
-  checkSms: async () => controls.sms.state,
-  requestSms: async () => request(controls.sms),
 };

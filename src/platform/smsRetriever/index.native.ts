@@ -1,15 +1,19 @@
-import { NativeEventEmitter, type NativeModule, Platform } from 'react-native';
-import { nativeModule } from '../shared/nativeModule';
+import AvasOtpAutofill from '@avasapp/react-native-otp-autofill';
 import type { SmsRetriever } from './index';
 
-const retriever = () =>
-  nativeModule<Pick<SmsRetriever, 'start'> & NativeModule>('DolvenikSmsRetriever');
+const start = () => AvasOtpAutofill.startOtpListener();
 
 export const smsRetriever: SmsRetriever = {
-  // iOS offers the code above the keyboard by itself, and shows an app no SMS.
-  start: async () => Platform.OS === 'android' && retriever().start(),
+  // The library clears up only after it has handed an SMS over, and breaks off a start that was quicker.
+  // On iOS it never starts: the system offers the code above the keyboard, and shows an app no SMS.
+  start: async () => (await start()) || start(),
   onMessage(handler) {
-    const subscription = new NativeEventEmitter(retriever()).addListener('smsRetrieved', handler);
-    return () => subscription.remove();
+    const subscriptions = [
+      AvasOtpAutofill.addListener('onSmsReceived', handler),
+      AvasOtpAutofill.addListener('onTimeout', () => handler({})),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
   },
 };

@@ -1,6 +1,6 @@
 /**
- * Android's SMS retriever: hands the app an SMS that is addressed to it, without the permission to
- * read any other. Operations and events are the native module's own.
+ * Android's SMS retriever: hands the app an SMS that is addressed to it, by the hash of its signature
+ * in the last line, without the permission to read any other.
  */
 export interface SmsRetriever {
   /** Waits some minutes for one SMS; answers whether it does. */

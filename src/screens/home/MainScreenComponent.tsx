@@ -9,6 +9,7 @@ import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import { ESimWarningPopup } from '@/screens/sale/popups/ESimWarningPopup';
 import { RegulaPopups } from '@/screens/sale/shared/RegulaPopups';
+import { isDatabaseOffered } from '@/screens/sale/shared/recognition';
 import { SupportPopup } from '@/screens/support/popups/SupportPopup';
 import { AuthorityError } from './blocks/AuthorityError';
 import { InternetOrdersButton } from './blocks/InternetOrdersButton';
@@ -109,13 +110,13 @@ interface SellerLayoutProps {
 }
 
 export function SellerLayout(props: SellerLayoutProps) {
-  const isRegulaDownloaded = useAppSelector(({ persist }) => persist.isRegulaDownloaded);
+  const isDownloadOffered = useAppSelector(isDatabaseOffered);
   return (
     <>
       <DownloadNotice
         onPress={props.downloadRegula}
         testID={part('DownloadRegula')}
-        visible={isRegulaDownloaded === false}
+        visible={isDownloadOffered}
       />
       {props.updateAvailable && <SoftUpdate testID={part('SoftUpdate')} />}
       <RemoteConfigInfoBlocks testID={part('RemoteConfigInfoBlocks')} />

@@ -5,6 +5,7 @@ import { useAppSelector } from '@/app/store/store';
 import { Shimmer } from '@/components/progress/Shimmer';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
+import { isDatabaseOffered } from '@/screens/sale/shared/recognition';
 import { RemoteConfigInfoBlocks } from './RemoteConfigInfoBlocks';
 import { DownloadNotice, NoSaleNotice } from './SaleNotices';
 
@@ -35,7 +36,7 @@ const CourierPlaces = () => (
 );
 
 function SellerPlaces({ canSale, testID }: { canSale: boolean; testID?: string }) {
-  const isDownloadOffered = useAppSelector(({ persist }) => persist.isRegulaDownloaded === false);
+  const isDownloadOffered = useAppSelector(isDatabaseOffered);
   return (
     <>
       {isDownloadOffered && (

@@ -17,6 +17,7 @@ import { TextStyled } from '@/components/text/TextStyled';
 import { formatToPhoneNumber, PHONE_DIGITS } from '@/components/text/textFormatters';
 import { afterClosing } from '../popups/afterClosing';
 import { ScanDocumentHintPopup } from '../popups/ScanDocumentHintPopup';
+import { canRecognise } from '../shared/recognition';
 import { SaleFrame } from '../shared/SaleFrame';
 import { validatePhoneNumber } from '../shared/validatePhoneNumber';
 import { useSaleStep } from '../useSaleStep';
@@ -33,7 +34,7 @@ export function PhoneNumberForSmsScreen() {
   const isFocused = useIsFocused();
   const { goOn } = useSaleStep('contact');
   const { portingNumber = '', newPhoneNumber = '', addMnpInfo } = useMnpInfo();
-  const canScan = useAppSelector(({ persist }) => persist.isRegulaDownloaded === true);
+  const canScan = useAppSelector(canRecognise);
   const [phoneForNotify, setPhoneForNotify] = useState('');
   const [isPhoneNumberError, setPhoneNumberError] = useState(false);
 

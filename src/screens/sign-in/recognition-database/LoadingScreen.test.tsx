@@ -116,11 +116,3 @@ test('a link that has led to a new password keeps the last word', async () => {
   expect(isDownloaded()).toBe(true);
   expect(whereabouts().routes).toEqual(['Screen']);
 });
-
-test('with the database on the phone nothing is offered', async () => {
-  store.dispatch(setRegulaDownloadedAction(true));
-  open();
-  expect(screen.queryByText('Скачать')).toBeNull();
-  await later(0);
-  expect(whereabouts().routes).toEqual(['Authorization']);
-});

@@ -1,26 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/app/config/colors';
-import { store } from '@/app/store/store';
 import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
 import { RegulaLoader } from '@/screens/sale/shared/RegulaLoader';
 import { RegulaPopups } from '@/screens/sale/shared/RegulaPopups';
-import { useSignInNavigation } from '../routes';
 import { useFirstDownload } from './useFirstDownload';
 
 /** The very first screen: offers what the recognition of clients' documents needs. */
 export function LoadingScreen() {
-  const navigation = useSignInNavigation();
-  const [isOffered] = useState(() => !store.getState().persist.isRegulaDownloaded);
-  useEffect(() => {
-    if (!isOffered) navigation.replace('Authorization');
-  }, [isOffered, navigation]);
-  return isOffered ? <Offer /> : null;
-}
-
-function Offer() {
   const { isFirstAttempt, progress, start, repeat, interrupt, skip, leave } = useFirstDownload();
   const [isBoxOpen, setBoxOpen] = useState(false);
   const { top, bottom } = useSafeAreaInsets();

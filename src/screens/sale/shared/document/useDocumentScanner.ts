@@ -12,6 +12,7 @@ import {
   type StampAddress,
   stampAddressOf,
 } from '../../model/readerResults';
+import { canRecognise } from '../recognition';
 import { regularAPI } from '../regularAPI';
 import { REGULA_PASSPORT_INPUT_PARAMS, type ScanParams, STAMP_PARAMS } from '../scannerConfig';
 
@@ -25,7 +26,7 @@ const READER_FAILED = 'Не удалось запустить распознав
  */
 export function useDocumentScanner() {
   const dispatch = useAppDispatch();
-  const isRegulaDownloaded = useAppSelector(({ persist }) => persist.isRegulaDownloaded);
+  const canScan = useAppSelector(canRecognise);
   const scans = useLatestOnly();
   const step = useSingleStep();
   const isReaderInUse = useRef(false);
@@ -61,8 +62,7 @@ export function useDocumentScanner() {
     });
 
   return {
-    /** False when the recognition database is known to be missing. */
-    canScan: isRegulaDownloaded !== false,
+    canScan,
     /** `onStart` hears that the scanner opens. */
     scanDocument: (onRead: (document: RecognisedDocument) => void, onStart?: () => void) =>
       scan(

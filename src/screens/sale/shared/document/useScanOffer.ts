@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { PopupName } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { canRecognise } from '../recognition';
 
 /** The screen has slid in by then. */
 const PAUSE = 600;
@@ -14,8 +15,8 @@ const PAUSE = 600;
 export function useScanOffer(name: PopupName, isDue: () => boolean) {
   const isFocused = useIsFocused();
   const offer = useEffectEvent(() => {
-    const { app, persist } = store.getState();
-    if (isDue() && persist.isRegulaDownloaded !== false && !app.popup && !app.isLoading) {
+    const state = store.getState();
+    if (isDue() && canRecognise(state) && !state.app.popup && !state.app.isLoading) {
       store.dispatch(showPopupAction({ name }));
     }
   });
