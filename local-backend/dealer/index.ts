@@ -13,7 +13,7 @@ import { session } from './session';
 import { taskCalls } from './tasks';
 import { taskFiles } from './tasks/startingTasks';
 
-/** The dealer-portal gateway; a browser reaches it by the proxy that a phone runs itself. */
+/** The dealer-portal gateway; browsers and test builds without the vendor's proxy reach it as that proxy. */
 export const dealerPortal: Service = {
   addresses: ['/dealer/dev', '/dealer/proxy/:port{\\d+}'],
   refusal: (status, reason) => ({ status, message: reason }),
