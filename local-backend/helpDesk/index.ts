@@ -36,6 +36,13 @@ function inSession(headers: Headers, world: World) {
   return conversation;
 }
 
+const json =
+  <Caller>(door: (headers: Headers, world: World) => Caller) =>
+  (headers: Headers, world: World) => {
+    expectHeader(headers, 'Content-Type', /^application\/json/);
+    return door(headers, world);
+  };
+
 const jsonText: Shape<unknown> = (value, place) => {
   try {
     return JSON.parse(text(value, place));
@@ -72,12 +79,12 @@ function answerVisitor(world: World, conversation: Conversation, received: strin
 const count = textLike(/^\d+$/, 'a count');
 const refusal = (_status: number, reason: string) => ({ message: reason });
 
-/** Plays the vendor's chat service for the browser version. */
+/** Plays the vendor's chat service. */
 export const helpDesk: Service = {
   addresses: [ADDRESS],
   refusal,
   calls: [
-    call('POST /sessions', plain, { body: start }, ({ body, world }) => {
+    call('POST /sessions', json(plain), { body: start }, ({ body, world }) => {
       const visitorId =
         'stranger' in body ? body.stranger : signedVisitorId(world, body.userFields);
       const conversation = conversationOf(world, visitorId);
@@ -90,7 +97,7 @@ export const helpDesk: Service = {
     })),
     call(
       'POST /messages',
-      inSession,
+      json(inSession),
       { body: record({ id: text, text: textLike(/\S/, 'some words') }) },
       ({ caller, body, world }) => {
         write(world, caller, { ...body, type: 'VISITOR' });
@@ -100,16 +107,21 @@ export const helpDesk: Service = {
     call(
       'POST /files',
       inSession,
-      { form: record({ file }) },
+      { form: record({ id: text, name: text, file }) },
       ({ caller, body, world, origin }) => {
-        const { name, type, size } = body.file;
+        const { type, size } = body.file;
         if (size === 0 || size > LARGEST_FILE) {
           throw new WrongRequest('body.file: from 1 byte to 10 megabytes are taken', 413);
         }
-        const id = randomUUID();
-        files(world).set(id, body.file);
-        const url = `${origin}${ADDRESS}/files/${id}`;
-        write(world, caller, { type: 'FILE_FROM_VISITOR', text: name, contentType: type, url });
+        const address = randomUUID();
+        files(world).set(address, body.file);
+        write(world, caller, {
+          id: body.id,
+          type: 'FILE_FROM_VISITOR',
+          text: body.name,
+          contentType: type,
+          url: `${origin}${ADDRESS}/files/${address}`,
+        });
         answerVisitor(world, caller, `файл, байт: ${size}`);
       },
     ),

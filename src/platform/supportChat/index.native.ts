@@ -1,37 +1,12 @@
-import { File } from 'expo-file-system';
-import { NativeEventEmitter, type NativeModule, Platform } from 'react-native';
-import type { PickedFile } from '../pickedFile';
-import { nativeModule } from '../shared/nativeModule';
+import Constants from 'expo-constants';
+import { flag, text } from '../shapes';
 import type { SupportChat } from './index';
+import { localHelpDesk } from './localHelpDesk';
+import { nativeChat } from './nativeChat';
 
-interface ChatModule extends Omit<SupportChat, 'sendFile' | 'onEvent'>, NativeModule {
-  /** Takes the file's address on Android, its content in base64 on iOS. */
-  sendFile(file: string, name: string, mimeType: string, extension: string): Promise<unknown>;
-}
+const { isRelease, supportChatAccount } = Constants.expoConfig?.extra?.settings ?? {};
 
-const chat = () => nativeModule<ChatModule>('DolvenikSupportChat');
+/** Only a test build may be without an account on the vendor's service. */
+const isLocal = flag(isRelease) === false && text(supportChatAccount)?.startsWith('local:');
 
-async function sendIOsFile({ uri, name, type }: PickedFile) {
-  const content = await new File(uri).base64();
-  if (!content) throw new Error('The file is empty');
-  if (!(await chat().sendFile(content, name, type, ''))) throw new Error('The file was not taken');
-}
-
-export const supportChat: SupportChat = {
-  resume: async (start, appVersion) => chat().resume(start, appVersion),
-  pause: async () => chat().pause(),
-  destroy: async () => chat().destroy(),
-  sendMessage: async (text) => chat().sendMessage(text),
-  async sendFile(file) {
-    if (Platform.OS === 'ios') return sendIOsFile(file);
-    const { uri, name, type } = file;
-    await chat().sendFile(uri, name, type, name.slice(name.lastIndexOf('.') + 1));
-  },
-  getLastMessages: async (limit) => chat().getLastMessages(limit),
-  getUnreadByVisitorMessageCount: async () => chat().getUnreadByVisitorMessageCount(),
-  setChatRead: async () => chat().setChatRead(),
-  onEvent(name, handler) {
-    const subscription = new NativeEventEmitter(chat()).addListener(name, handler);
-    return () => subscription.remove();
-  },
-};
+export const supportChat: SupportChat = isLocal ? localHelpDesk : nativeChat;

@@ -6,7 +6,7 @@ import { loadUserDataAction } from '@/app/store/userSlice';
 import { supportChat } from '@/platform/supportChat';
 import { playBackEnd } from '@/testing/backEnd';
 import type { WebimMessage } from '../model/messages';
-import { enableWebim } from '../shared/chatService';
+import { enableWebim, getMessagesFromWebim } from '../shared/chatService';
 import { savedFileName } from './chatEntries';
 import { createConversation } from './conversation';
 
@@ -17,6 +17,7 @@ const resume = jest.spyOn(supportChat, 'resume');
 const load = jest.spyOn(supportChat, 'getLastMessages');
 const sendMessage = jest.spyOn(supportChat, 'sendMessage');
 const destroy = jest.spyOn(supportChat, 'destroy');
+const onEvent = jest.spyOn(supportChat, 'onEvent');
 const unread = jest.spyOn(supportChat, 'getUnreadByVisitorMessageCount');
 
 const answerSigning = () => ({ body: { resultBody: { hash: 'h', accountName: 'desk' } } });
@@ -93,6 +94,48 @@ test('a new try of the same words takes the place of the failed one, and of no o
   expect(shown()).toEqual(['again: Не отправлено', 'other: Не отправлено', 'first']);
 });
 
+test('while a message is on its way, what the operator writes does not double it', async () => {
+  const { conversation, shown } = await openChat();
+  const tell = (msg: object) => onEvent.mock.lastCall?.[1]({ msg });
+  const copy = said('copy', { type: 'VISITOR', text: 'Да', status: 'SENDING' });
+  let arrive = () => {};
+  sendMessage.mockImplementation(async () => {
+    tell({ id: 'copy', type: 'VISITOR', status: 'SENDING' });
+    await new Promise<void>((resolve) => {
+      arrive = resolve;
+    });
+  });
+  const sending = conversation.sendText('Да');
+  await jest.advanceTimersByTimeAsync(0);
+  load.mockResolvedValue({ messages: [said('first'), copy, said('answer')] });
+  tell(said('answer'));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(shown()).toEqual(['answer', 'Да: Идет отправка', 'first']);
+  arrive();
+  load.mockResolvedValue({
+    messages: [said('first'), { ...copy, status: 'SENT' }, said('answer')],
+  });
+  await sending;
+  expect(shown()).toEqual(['answer', 'Да: SENT', 'first']);
+});
+
+test('a message whose confirmation was lost does not count as unsent once the list holds it', async () => {
+  const { conversation, shown } = await openChat();
+  sendMessage.mockImplementation(async () => {
+    onEvent.mock.lastCall?.[1]({ msg: { id: 'copy', type: 'VISITOR', status: 'SENDING' } });
+    throw new Error('the answer was cut');
+  });
+  await conversation.sendText('Да');
+  expect(shown()).toEqual(['Да: Не отправлено', 'first']);
+  const copy = said('copy', { type: 'VISITOR', text: 'Да' });
+  load.mockResolvedValue({ messages: [said('first'), { ...copy, status: 'SENDING' }] });
+  await conversation.reload();
+  expect(shown()).toEqual(['Да: Не отправлено', 'first']);
+  load.mockResolvedValue({ messages: [said('first'), { ...copy, status: 'SENT' }] });
+  await conversation.reload();
+  expect(shown()).toEqual(['Да: SENT', 'first']);
+});
+
 test('an older answer does not win', async () => {
   const { conversation, shown } = await openChat();
   load.mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 500, { messages: [] })));
@@ -114,6 +157,16 @@ test('a file without an address is waited for 20 times, and no longer than the s
   leave();
   await jest.advanceTimersByTimeAsync(100_000);
   expect(load).toHaveBeenCalledTimes(22);
+});
+
+test('a time that no calendar has is no time', async () => {
+  const times = [1e20, 'yesterday', null, 0, '2026-05-31T10:00:00Z'];
+  load.mockResolvedValue({ messages: times.map((time) => said('one', { time })) });
+  const messages = await getMessagesFromWebim(10);
+  expect(messages.map(({ time }) => time)).toEqual([
+    ...[undefined, undefined, undefined],
+    ...[0, Date.UTC(2026, 4, 31, 10)],
+  ]);
 });
 
 test.each([

@@ -10,6 +10,7 @@ import {
   type ChatFile,
   ERROR_STATUS,
   INIT_MESSAGES_COUNT,
+  isBeingSent,
   isFile,
   isOwn,
   PENDING_STATUS,
@@ -30,6 +31,8 @@ export function createConversation(isSigned: boolean, show: (entries: WebimMessa
   let loaded: WebimMessage[] = [];
   /** On their way, failed, or without a status: sent, and not yet among the loaded ones. */
   let local: WebimMessage[] = [];
+  /** Of the local entries that the module is about to take, the ways to tell them its own id. */
+  const nameless = new Set<(id: string) => void>();
   let nextPass: ReturnType<typeof setTimeout> | undefined;
   let isClosed = false;
 
@@ -59,7 +62,10 @@ export function createConversation(isSigned: boolean, show: (entries: WebimMessa
     } catch (error) {
       return log.warn('The messages of the chat were not loaded', error);
     }
-    local = local.filter((entry) => !done.includes(entry));
+    // One that seems to have failed may have arrived: its confirmation alone was lost.
+    const arrived = loaded.filter(({ status }) => status?.toLowerCase() === 'sent');
+    const hasArrived = ({ id }: WebimMessage) => arrived.some((message) => message.id === id);
+    local = local.filter((entry) => !done.includes(entry) && !hasArrived(entry));
     draw();
     if (loaded.length > 0) store.dispatch(setIsLoadWebimMessageRequiredAction(true));
     const pause = pass < MOST_PASSES && pauseBeforeNextPass();
@@ -68,15 +74,24 @@ export function createConversation(isSigned: boolean, show: (entries: WebimMessa
   }
 
   async function send(content: Partial<WebimMessage>, hand: () => Promise<void>) {
-    const entry = { id: newUuid(), ...content, type: 'visitor', time: Date.now() };
+    const own = { type: 'visitor', time: Date.now(), status: PENDING_STATUS };
+    let entry: WebimMessage = { id: newUuid(), ...content, ...own };
+    const change = (news: Partial<WebimMessage>) => {
+      const changed = { ...entry, ...news };
+      local = local.map((one) => (one === entry ? changed : one));
+      entry = changed;
+      draw();
+    };
     // A failed entry is the only copy of what was typed: it gives way to a new try of the same alone.
     const isEarlierTry = ({ status, text, name }: WebimMessage) =>
       status === ERROR_STATUS && text === content.text && name === content.name;
-    local = [...local.filter((one) => !isEarlierTry(one)), { ...entry, status: PENDING_STATUS }];
+    local = [...local.filter((one) => !isEarlierTry(one)), entry];
     draw();
     let status: string | undefined = ERROR_STATUS;
+    const takeId = (id: string) => change({ id });
     try {
       if (await network.isConnected()) {
+        nameless.add(takeId);
         await hand();
         status = undefined;
       }
@@ -85,8 +100,8 @@ export function createConversation(isSigned: boolean, show: (entries: WebimMessa
       if (content.url && !isClosed) store.dispatch(showErrorMessageAction(SENDING_ERROR_MESSAGE));
       store.dispatch(lastSentWebimMessageAction(undefined));
     }
-    local = local.map((one) => (one.id === entry.id ? { ...entry, status } : one));
-    draw();
+    nameless.delete(takeId);
+    change({ status });
     if (status === undefined) await reload();
   }
 
@@ -97,9 +112,11 @@ export function createConversation(isSigned: boolean, show: (entries: WebimMessa
     follow() {
       isClosed = false;
       const stopListening = addedMessages.add((message) => {
-        // The module's own entry would stand beside the pending one.
-        const isSending = local.some(({ status }) => status === PENDING_STATUS);
-        if (!(isSending && isOwn(message))) reload();
+        const [takeId] = nameless;
+        if (!takeId || !isOwn(message) || !isBeingSent(message)) return void reload();
+        // Under one id the module's copy and the pending entry are one.
+        nameless.delete(takeId);
+        takeId(message.id);
       });
       return () => {
         isClosed = true;

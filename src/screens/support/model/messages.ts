@@ -1,4 +1,4 @@
-import { either, needed, number, orElse, type Read, record, text } from '@/platform/shapes';
+import { needed, number, orElse, type Read, record, type Shape, text } from '@/platform/shapes';
 
 /** How many messages are asked for at first, and how many more with every page. */
 export const INIT_MESSAGES_COUNT = 10;
@@ -7,8 +7,9 @@ export const PENDING_STATUS = 'Идет отправка';
 export const SENDING_ERROR_MESSAGE = 'Не отправлено. Проверьте связь';
 const INFO_TYPE = 'info';
 
-/** Milliseconds since 1970, or a text that names such a moment. */
-const moment = either(number, (outside) => number(Date.parse(text(outside) ?? '')));
+/** Milliseconds since 1970, or a text that names such a moment; nothing for what no calendar has. */
+const moment: Shape<number> = (outside) =>
+  number(new Date(number(outside) ?? text(outside) ?? '').getTime());
 
 export const webimMessage = record({
   id: needed(text),
@@ -32,6 +33,9 @@ const isOfKind = (kind: string) => (message: WebimMessage) =>
 export const isOwn = isOfKind('visitor');
 export const isServiceLine = isOfKind(INFO_TYPE);
 export const isFile = isOfKind('file');
+
+/** Handed over, and not yet with the help desk. */
+export const isBeingSent = ({ status }: WebimMessage) => status?.toLowerCase() === 'sending';
 
 export const isPicture = ({ contentType }: { contentType?: string }) =>
   Boolean(contentType?.includes('image'));

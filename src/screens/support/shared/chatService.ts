@@ -18,7 +18,13 @@ import { log } from '@/platform/log';
 import { answer, list, number, orElse } from '@/platform/shapes';
 import { listeners } from '@/platform/shared/listeners';
 import { type ChatStart, supportChat } from '@/platform/supportChat';
-import { INIT_MESSAGES_COUNT, isOwn, type WebimMessage, webimMessage } from '../model/messages';
+import {
+  INIT_MESSAGES_COUNT,
+  isBeingSent,
+  isOwn,
+  type WebimMessage,
+  webimMessage,
+} from '../model/messages';
 
 /** Tells of every message that is added to the running session, the visitor's own too. */
 export const addedMessages = listeners<WebimMessage>();
@@ -72,7 +78,7 @@ function listen(session: ChatSession) {
   session.stopListening = supportChat.onEvent('messageAdded', (payload) => {
     const { msg } = event(payload);
     if (!msg) return;
-    if (msg.status?.toLowerCase() === 'sending') store.dispatch(lastSentWebimMessageAction(msg.id));
+    if (isBeingSent(msg)) store.dispatch(lastSentWebimMessageAction(msg.id));
     if (!isOwn(msg)) refreshUnreadCount(session);
     addedMessages.tell(msg);
   });
