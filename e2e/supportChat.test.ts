@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { expect, test } from './app';
-import { press, tab, text } from './screen';
+import { button, press, tab, text } from './screen';
 import {
   chooseCode,
   enterCode,
@@ -70,6 +70,27 @@ test('a seller writes, sends a file, is told of answers after a restart and read
   await backEnd.operatorWrites(SELLER_ID, 'Еще один ответ');
   await expect(tab(page, 'Поддержка')).toHaveText(/^1\s*Поддержка/);
   expect(await starts(page)).toHaveLength(1);
+});
+
+test('a photo and a picture of the gallery reach the help desk, which shows them', async ({
+  page,
+}) => {
+  await signIn(page);
+  await tab(page, 'Поддержка').click();
+  for (const [way, name] of [
+    ['Сделать фото', 'icon.png'],
+    ['Выбрать из галереи', 'splash.png'],
+  ] as const) {
+    await press(page, 'Приложить файл');
+    const chooser = page.waitForEvent('filechooser');
+    await press(page, way);
+    await (await chooser).setFiles(`src/assets/images/app/${name}`);
+    await expect(button(page, 'Убрать файл')).toBeVisible();
+    await send(page, `Это ${name}`);
+    // One that this phone alone knows cannot be opened.
+    await expect(button(page, name)).toBeEnabled();
+    await expect(button(page, name).locator('img[src^="blob:"]')).toBeVisible();
+  }
 });
 
 test('words that were not sent are still there after a visit to another tab', async ({

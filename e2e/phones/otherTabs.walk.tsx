@@ -1,7 +1,10 @@
 import CookieManager from '@preeternal/react-native-cookie-manager';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { getDocumentAsync } from 'expo-document-picker';
+import { File, Paths } from 'expo-file-system';
 import { lockAsync } from 'expo-screen-orientation';
 import { Platform } from 'react-native';
+import { supportChat } from '@/platform/supportChat';
 import { press, see, signIn, type } from './phone';
 
 jest.mock('@preeternal/react-native-cookie-manager', () => ({
@@ -17,9 +20,14 @@ jest.mock('expo-screen-orientation', () => ({
   lockAsync: jest.fn(async () => undefined),
 }));
 
+jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
+
+// It would go on asking for news.
+afterAll(() => supportChat.pause());
+
 const openTab = async (name: string) => fireEvent.press(await see(name));
 
-test(`an article, the portal and a chat without its module on ${Platform.OS}`, async () => {
+test(`an article, the portal and the chat on ${Platform.OS}`, async () => {
   await signIn();
   await see('Торговая точка 1042');
   await openTab('Новости');
@@ -49,7 +57,16 @@ test(`an article, the portal and a chat without its module on ${Platform.OS}`, a
   await openTab('Поддержка');
   await waitFor(() => expect(lockAsync).toHaveBeenLastCalledWith('upright'));
   await type('Сообщение', 'Добрый день');
+  // The picker's copy has another name than the file.
+  const copy = new File(Paths.cache, '8d1f.txt');
+  copy.write('акт');
+  const asset = { uri: copy.uri, name: 'Акт № 7.txt', lastModified: 0 };
+  jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets: [asset] });
+  await press('Приложить файл');
+  await press('Приложить документ');
+  await see('Акт № 7.txt');
   await press('Отправить');
-  await see('Не отправлено. Проверьте связь');
-  expect(screen.getByLabelText('Сообщение')).toHaveDisplayValue('Добрый день');
+  await see('Получили сообщение, знаков: 11.');
+  await see('Получили файл, байт: 6.');
+  expect(screen.getByRole('button', { name: 'Акт № 7.txt' })).toBeEnabled();
 });

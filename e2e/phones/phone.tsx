@@ -13,10 +13,35 @@ jest.mock('@/platform/localBackEnd', () => ({ localBackEndAddress: () => mockAdd
 jest.setTimeout(600_000);
 configure({ asyncUtilTimeout: 120_000 });
 
+const send: typeof fetch = runInThisContext('fetch');
+const { normalizeBodyInitAsync, overrideHeaders } = jest.requireActual<
+  typeof import('expo/build/winter/fetch/RequestUtils')
+>('expo/src/winter/fetch/RequestUtils');
+
+/** Sends what a phone would: the body is made by the phones' own script, which differs from Node's. */
+const fetchAsPhone: typeof fetch = async (address, { headers, ...options } = {}) => {
+  const {
+    body,
+    defaultHeaders = [],
+    overriddenHeaders = [],
+  } = await normalizeBodyInitAsync(options.body);
+  const given = [...new Headers(headers)];
+  const sent = overrideHeaders(overrideHeaders(defaultHeaders, given), overriddenHeaders);
+  return send(address, { ...options, headers: sent, body });
+};
+
 beforeAll(async () => {
-  // The preset puts the phone's own in their place, which have no native side here.
-  for (const name of ['fetch', 'AbortController', 'FormData']) {
-    Object.defineProperty(globalThis, name, { value: runInThisContext(name), writable: true });
+  const { installFormDataPatch } = jest.requireActual('expo/src/winter/FormData');
+  const phonesOwn = {
+    fetch: fetchAsPhone,
+    FormData: installFormDataPatch(
+      jest.requireActual('react-native/Libraries/Network/FormData').default,
+    ),
+    // The preset's own one doesn't fit Node's `fetch`.
+    AbortController: runInThisContext('AbortController'),
+  };
+  for (const [name, value] of Object.entries(phonesOwn)) {
+    Object.defineProperty(globalThis, name, { value, writable: true });
   }
   const started = spawn(process.execPath, ['--import', 'tsx', 'local-backend/main.ts'], {
     env: { ...process.env, PORT: '0' },
