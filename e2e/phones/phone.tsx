@@ -27,7 +27,7 @@ const fetchAsPhone: typeof fetch = async (address, { headers, ...options } = {})
   } = await normalizeBodyInitAsync(options.body);
   const given = [...new Headers(headers)];
   const sent = overrideHeaders(overrideHeaders(defaultHeaders, given), overriddenHeaders);
-  return send(address, { ...options, headers: sent, body });
+  return send(address, { ...options, headers: sent, body: body && new Uint8Array(body) });
 };
 
 beforeAll(async () => {

@@ -20,7 +20,10 @@ export interface SupportChat {
   getLastMessages(limit: number): Promise<unknown>;
   getUnreadByVisitorMessageCount(): Promise<unknown>;
   setChatRead(): Promise<void>;
-  /** The payload is `{ msg }`. Answers how to stop listening. */
+  /**
+   * The payload is `{ msg }`. The visitor's own message is told of as soon as it is handed over, with
+   * the status "sending" and the id that it keeps. Answers how to stop listening.
+   */
   onEvent(name: ChatEvent, handler: (payload: unknown) => void): () => void;
 }
 
