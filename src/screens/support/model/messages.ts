@@ -1,3 +1,4 @@
+import { fileName } from '@/app/config/fileName';
 import { needed, number, orElse, type Read, record, type Shape, text } from '@/platform/shapes';
 
 /** How many messages are asked for at first, and how many more with every page. */
@@ -16,7 +17,7 @@ export const webimMessage = record({
   type: orElse(text, ''),
   status: text,
   /** Of a file, its name. */
-  text,
+  text: fileName,
   /** The sender's. */
   name: text,
   /** Missing while a file is on its way up. */
