@@ -1,3 +1,4 @@
+import type { Page, Route } from '@playwright/test';
 import { expect, test } from './app';
 import { pageTime } from './clock';
 import { heading, press, pressBack, tab, text } from './screen';
@@ -28,16 +29,24 @@ test('a seller is known after a restart, and asked for the access code', async (
   expect(stored).not.toMatch(/eyJ[\w-]+\.eyJ|Bearer/);
 });
 
+const leave = (page: Page) => page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
+const comeBack = (page: Page) => page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
+
+/** The page's clock must have been installed. */
+async function stayAway(page: Page) {
+  await leave(page);
+  await page.clock.fastForward('10:01');
+  await comeBack(page);
+  await expect(heading(page, 'Введи код доступа')).toBeVisible();
+}
+
 test('after too long in the background the code stands before everything', async ({ page }) => {
   await page.clock.install();
   await signIn(page);
   await tab(page, 'Развитие').click();
   // What lies in the other tab is out of reach for keyboard and screen reader.
   await expect(page.getByRole('button', { name: 'Профиль' })).toHaveCount(0);
-  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
-  await page.clock.fastForward('10:01');
-  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
-  await expect(heading(page, 'Введи код доступа')).toBeVisible();
+  await stayAway(page);
 
   // An opened message changes what lies beneath, not what is seen.
   const message = { data: { type: 'NEWS', articleId: '12' } };
@@ -49,13 +58,61 @@ test('after too long in the background the code stands before everything', async
   await expect(heading(page, 'Выпуск 12: советы продавцам')).toBeVisible();
 
   // Who leaves with the back key comes back to the same tabs, not to a second set of them.
-  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
-  await page.clock.fastForward('10:01');
-  await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
-  await expect(heading(page, 'Введи код доступа')).toBeVisible();
+  await stayAway(page);
   await pressBack(page);
   await enterCode(page);
   await expect(heading(page, 'Выпуск 12: советы продавцам')).toBeVisible();
+});
+
+test('the code screen leaves an open sheet as it was, and a link that came before the code waits', async ({
+  page,
+  baseURL,
+}) => {
+  await page.clock.install();
+  await signIn(page);
+  const sheet = page.getByText('Для абонентов Kumra', { exact: true });
+  await press(page, 'Позвонить в поддержку');
+  await expect(sheet).toBeVisible();
+  await stayAway(page);
+  await expect(sheet).toBeHidden();
+  await enterCode(page);
+  await expect(sheet).toBeVisible();
+
+  // The back key leaves the app, and closes nothing that lies beneath the code screen.
+  await stayAway(page);
+  const timesLeft = () => page.evaluate(() => dolvenikPhone?.lifecycle?.timesLeft);
+  await pressBack(page);
+  expect(await timesLeft()).toBe(1);
+  await enterCode(page);
+  await expect(sheet).toBeVisible();
+
+  await stayAway(page);
+  await pressBack(page);
+  const link = `${baseURL}/training-portal/password?id=1`;
+  await page.evaluate((url) => dolvenikPhone?.appLinks?.open(url), link);
+  await enterCode(page);
+  await expect(heading(page, 'Придумай пароль')).toBeVisible();
+  await press(page, 'Закрыть');
+  await expect(tab(page, 'Развитие')).toBeVisible();
+});
+
+test('an absence that begins while the code is checked counts like any other', async ({ page }) => {
+  await page.clock.install();
+  await signIn(page);
+  const held: Route[] = [];
+  await page.route('**/session/check', (check) => held.push(check), { times: 1 });
+  await page.reload();
+  await enterCode(page);
+  await expect.poll(() => held.length).toBe(1);
+  await leave(page);
+  // A phone that sleeps runs no timer, so the request is not given up.
+  await page.clock.setSystemTime(Date.now() + 11 * 60 * 1000);
+  await comeBack(page);
+  await held[0]?.continue();
+  await pageTime(page, 1000);
+  await expect(heading(page, 'Введи код доступа')).toBeVisible();
+  await enterCode(page);
+  await expect(text(page, 'Торговая точка 1042')).toBeVisible();
 });
 
 test('a notification that started the app leads to its article after the code', async ({
@@ -79,6 +136,17 @@ test('a notification that started the app leads to its article after the code', 
     dolvenikPhone?.pushMessaging?.open({ data: { type: 'NEWS', articleId: '13' } }),
   );
   await expect(heading(page, 'Выпуск 13: советы продавцам')).toBeVisible();
+  await press(page, 'Назад');
+  await expect(tab(page, 'Новости')).toBeVisible();
+
+  // The history lies above all tabs, and its sheet too.
+  await tab(page, 'Главное').click();
+  await text(page, 'Вся история').click();
+  await press(page, 'Период');
+  await page.evaluate(() =>
+    dolvenikPhone?.pushMessaging?.open({ data: { type: 'NEWS', articleId: '14' } }),
+  );
+  await expect(heading(page, 'Выпуск 14: советы продавцам')).toBeVisible();
   await press(page, 'Назад');
   await expect(tab(page, 'Новости')).toBeVisible();
 });
@@ -151,14 +219,21 @@ test('what did not load can be loaded later', async ({ page, provokedErrors }) =
 test('a seller whose outlet is not valid is told, and goes on without customers', async ({
   page,
   backEnd,
+  provokedErrors,
 }) => {
+  provokedErrors.push(/session\/check/);
   await signIn(page);
   await expect(text(page, 'Торговая точка 1042')).toBeVisible();
   await backEnd.misbehave({
     path: '/kordealer/secured/subunit/check/info/outletCode/1042',
     answer: { status: 200, json: { canRegisterUser: false } },
   });
+  // The code screen comes first, whose back key closes nothing that is still unseen.
+  await page.route('**/session/check', (check) => check.abort(), { times: 1 });
   await page.reload();
+  await enterCode(page);
+  await expect(text(page, 'Произошла ошибка при отправке запроса')).toBeVisible();
+  await pressBack(page);
   await enterCode(page);
   await expect(page.getByText('Торговая точка недействительна')).toBeVisible();
   await expect(page.getByText(/Торговой точки 1042 не существует/)).toBeVisible();
@@ -182,6 +257,26 @@ test('a dealer chooses a new password by the link in a letter', async ({ page })
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Авторизоваться' }).click();
   await expect(heading(page, 'Авторизация дилера')).toBeVisible();
+});
+
+test('the link in a letter waits for screens that are slow to load', async ({
+  page,
+  provokedErrors,
+}) => {
+  provokedErrors.push(/ERR_FAILED/);
+  await page.addInitScript(() => {
+    Object.assign(globalThis, {
+      dolvenikPhone: { appLinks: { startedBy: 'https://links.localhost/reset-password/12' } },
+    });
+  });
+  const laterScreens = /laterScreens-\w+\.js/;
+  await page.route(laterScreens, (request) => request.abort());
+  await page.goto('/');
+  await expect(page.getByText('Раздел не загрузился')).toBeVisible();
+  await pageTime(page, 4000);
+  await page.unroute(laterScreens);
+  await press(page, 'Повторить');
+  await expect(heading(page, 'Придумайте пароль')).toBeVisible();
 });
 
 test('the browser’s Back button is the back key: it closes a popup, then leads one screen back', async ({

@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { isSellerRole } from '@/app/config/userRole';
 import { getRootState, navigate, reset } from '@/app/navigation/navigationService';
+import { closePopups } from '@/app/navigation/useNoPopupOnFocus';
 import { store } from '@/app/store/store';
 import { device } from '@/platform/device';
 import { log } from '@/platform/log';
@@ -47,6 +48,7 @@ function openArticle() {
 export function pushCheck({ data }: PushMessage) {
   const articleId = data?.articleId;
   if (!data?.type || !articleId) return;
+  closePopups();
   const open = openArticle();
   if (open !== undefined && open !== articleId) reset('MainScreen');
   navigate('News');

@@ -1,6 +1,6 @@
-import { isAccessCodeDue } from '@/app/navigation/accessCodeGate';
 import { getConfig } from '@/app/store/activeConfig';
 import { showErrorMessageAction } from '@/app/store/appSlice';
+import { isLocked } from '@/app/store/lock';
 import { store } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
 import { files } from '@/platform/files';
@@ -22,9 +22,7 @@ const untilUserIsIn = () =>
   new Promise<void>((resolve) => {
     const stops = [store.subscribe(look), appLifecycle.onChange(look)];
     function look() {
-      const state = store.getState();
-      const isLocked = state.persist.isRegistered && isAccessCodeDue(state);
-      if (isLocked || appLifecycle.current() !== 'active') return;
+      if (isLocked(store.getState()) || appLifecycle.current() !== 'active') return;
       for (const stop of stops) stop();
       resolve();
     }

@@ -5,7 +5,8 @@ import { colors } from '@/app/config/colors';
 import { nowInSeconds } from '@/app/config/time';
 import { getConfig } from '@/app/store/activeConfig';
 import { togglePinReenterAction } from '@/app/store/appSlice';
-import { type RootState, store, useAppSelector } from '@/app/store/store';
+import { isAccessCodeDue } from '@/app/store/lock';
+import { store, useAppSelector } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
 import {
   getRootState,
@@ -13,33 +14,42 @@ import {
   push,
   screensWithoutScreenshotDetection,
 } from './navigationService';
+import { closePopupOfSignIn } from './usePopupBeforeBack';
 
 const ACCESS_CODE_SCREEN = 'LoginWithPin';
 
 /** What may be seen before the access code has been entered. */
 const openScreens = [...screensWithoutScreenshotDetection, 'UpdateRequired'];
 
-export const isAccessCodeDue = ({ app, persist }: RootState) =>
-  app.pinReenterNeeded === true || !persist.isAuthenticated;
-
 const topRouteOf = ({ routes, index }: NavigationState) => routes[index]?.name ?? '';
+
+/** How often the app has come back after too long in the background. */
+let absences = 0;
+
+const askAgain = () => {
+  if (store.getState().persist.isAuthenticated) store.dispatch(togglePinReenterAction(true));
+};
 
 /** Asks for the access code when the app comes back after too long in the background. */
 function useReentryAfterAbsence(isDealer: boolean) {
-  const isAuthenticated = useAppSelector(({ persist }) => persist.isAuthenticated);
   useEffect(() => {
     let leaveTime = nowInSeconds();
     return appLifecycle.onChange((phase) => {
       if (phase !== 'active') {
         leaveTime = nowInSeconds();
-      } else if (
-        isAuthenticated &&
-        nowInSeconds() - leaveTime > getConfig(isDealer).pinReenterTime
-      ) {
-        store.dispatch(togglePinReenterAction(true));
+      } else if (nowInSeconds() - leaveTime > getConfig(isDealer).pinReenterTime) {
+        absences += 1;
+        askAgain();
       }
     });
-  }, [isAuthenticated, isDealer]);
+  }, [isDealer]);
+}
+
+/** Lets the user in by this step; a code that was entered before a long absence opens nothing after it. */
+export async function enterUnlessAbsent(enter: () => Promise<unknown>) {
+  const absencesBefore = absences;
+  await enter();
+  if (absences !== absencesBefore) askAgain();
 }
 
 interface AccessCodeGateProps {
@@ -64,12 +74,14 @@ export function AccessCodeGate({ state, isDealer = false, children }: AccessCode
   // Each new state counts: another screen may have taken the place of the code screen at once.
   useEffect(() => {
     if (isCovered && topRouteOf(getRootState() ?? state) !== ACCESS_CODE_SCREEN) {
+      closePopupOfSignIn();
       push(ACCESS_CODE_SCREEN);
     }
   }, [isCovered, state]);
 
   useEffect(() => {
     if (pinReenterNeeded !== false) return;
+    closePopupOfSignIn();
     leaveSignIn(isDealer ? 'DealerMainScreen' : 'MainScreen');
     store.dispatch(togglePinReenterAction(undefined));
   }, [pinReenterNeeded, isDealer]);

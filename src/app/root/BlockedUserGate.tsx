@@ -5,6 +5,7 @@ import { POPUP_NAMES, POPUP_TYPES } from '@/app/config/popupNames';
 import { navigate } from '@/app/navigation/navigationService';
 import { useStackOptions } from '@/app/navigation/stackOptions';
 import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
+import { isAccessCodeDue } from '@/app/store/lock';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { icons } from '@/components/pictures/icons';
 import { PopupFullScreen } from '@/components/popups/PopupFullScreen';
@@ -81,9 +82,7 @@ export function BlockedUserGate({ testID, children }: BlockedUserGateProps) {
   const isBlocked = useAppSelector(
     ({ user }) => user.blockedUser || user.blockedInCurrentOutletUser,
   );
-  const isCodeDue = useAppSelector(
-    ({ app, persist }) => app.pinReenterNeeded === true || !persist.isAuthenticated,
-  );
+  const isCodeDue = useAppSelector(isAccessCodeDue);
 
   useEffect(() => {
     dispatch(

@@ -65,7 +65,9 @@ function UnreadBadge() {
   const count = useAppSelector(({ persist }) => persist.unreadWebimMessagesCount);
   return count === 0 ? null : (
     <View style={styles.badge}>
-      <TextStyled style={styles.badgeText}>{count}</TextStyled>
+      <TextStyled allowFontScaling={false} style={styles.badgeText}>
+        {count}
+      </TextStyled>
     </View>
   );
 }

@@ -8,11 +8,8 @@ import {
 import type { ComponentType, ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { POPUP_NAMES } from '@/app/config/popupNames';
-import { hideSecondaryPopupAction } from '@/app/store/appSlice';
-import { useAppDispatch, useAppSelector } from '@/app/store/store';
+import { useAppSelector } from '@/app/store/store';
 import { TabContent, tabBarOptions } from '@/components/page/tabBar';
-import { hidePopup } from '@/components/popups/Popup';
 import { fonts } from '@/components/theme/fonts';
 
 const Tab = createBottomTabNavigator();
@@ -43,7 +40,6 @@ const isOpenTab = ({ routes, index }: NavigationState, { key }: Route) =>
 
 /** The bar at the bottom of the screen with what it leads to, for sellers and dealers alike. */
 export function Tabs({ tabs, rootScreens }: TabsProps) {
-  const dispatch = useAppDispatch();
   const popup = useAppSelector(({ app }) => app.popup);
   const isBarShown = (route: Route) => {
     // A stack that has not moved yet names no screen: it is on its first.
@@ -53,15 +49,6 @@ export function Tabs({ tabs, rootScreens }: TabsProps) {
 
   return (
     <Tab.Navigator
-      screenListeners={{
-        // A tapped message leads away from under an open popup, which would keep the bar hidden. That
-        // the outlet is not valid is told on every tab.
-        blur: () => {
-          if (!popup || popup.name === POPUP_NAMES.BLOCKED_OUTLET) return;
-          dispatch(hideSecondaryPopupAction());
-          dispatch(hidePopup(popup));
-        },
-      }}
       screenLayout={({ route, children }) => (
         <TabContent isBarShown={isBarShown(route)}>{children}</TabContent>
       )}

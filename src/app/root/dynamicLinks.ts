@@ -1,5 +1,6 @@
 import { UserRole } from '@/app/config/userRole';
 import { navigate, reset } from '@/app/navigation/navigationService';
+import { closePopups } from '@/app/navigation/useNoPopupOnFocus';
 import { getConfig } from '@/app/store/activeConfig';
 import { toggleIsQivRecoveryPassword } from '@/app/store/appSlice';
 import {
@@ -10,16 +11,22 @@ import { store } from '@/app/store/store';
 import { type AppLink, appLinks } from '@/platform/appLinks';
 import { log } from '@/platform/log';
 import { getUuidFromDynamicDealerLink } from '@/screens/dealer/model/dealerLink';
+import { laterScreensLoaded } from './later';
 
 /** Leads to where a link points: a dealer's or the training portal's new password. */
 function follow(link: AppLink, isRegistered: boolean, isAuthenticated: boolean) {
   if (link.url.includes('reset-password') && !isRegistered) {
+    closePopups();
     store.dispatch(setRedirectByDynamicPortalLinkAction(true));
     store.dispatch(changeUserRoleAction(UserRole.DEALER));
     const dealerUuid = getUuidFromDynamicDealerLink(link);
-    navigate('SetPasswordScreen', { type: 'RECOVERY', dealerUuid });
+    // In a browser the dealer's screens may be long in coming.
+    laterScreensLoaded.then(() => {
+      navigate('SetPasswordScreen', { type: 'RECOVERY', dealerUuid });
+    });
   } else if (link.url.includes(getConfig().qivHost)) {
     if (isAuthenticated) {
+      closePopups();
       reset('MainScreen');
       navigate('Qiv');
       navigate('QivSetPasswordScreen', { link });

@@ -10,3 +10,5 @@ export const later = <Props extends object>(name: keyof typeof laterScreens) =>
 
 /** Loads the later screens ahead of need: whoever loses the connection then can still go on. */
 export const loadLaterScreens = script.load;
+
+export const laterScreensLoaded = script.loaded;

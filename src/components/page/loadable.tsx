@@ -26,10 +26,15 @@ const LoadingFailed = ({ onRetry }: FailureProps) => (
 export function separateScript<Script>(getScript: () => Promise<Script>) {
   let script: Script | undefined;
   let loading: Promise<void> | undefined;
+  let tellLoaded = () => {};
+  const loaded = new Promise<void>((resolve) => {
+    tellLoaded = resolve;
+  });
   const load = () => {
     loading ??= getScript().then(
-      (loaded) => {
-        script = loaded;
+      (file) => {
+        script = file;
+        tellLoaded();
       },
       (error) => {
         loading = undefined;
@@ -42,6 +47,8 @@ export function separateScript<Script>(getScript: () => Promise<Script>) {
 
   return {
     load: () => load().catch(logFailure),
+    /** Settles once the script is there, after however many tries. */
+    loaded,
 
     component<Props extends object>(
       pick: (script: Script) => ComponentType<Props>,

@@ -30,12 +30,11 @@ interface PopupProps extends PopupBodyProps {
 }
 
 /** Empties the layer that holds this very payload; what was opened meanwhile stays. */
-export const hidePopup =
-  (payload: PopupPayload) => (dispatch: AppDispatch, getState: () => RootState) => {
-    const { popup, secondaryPopup } = getState().app;
-    if (secondaryPopup === payload) dispatch(hideSecondaryPopupAction());
-    if (popup === payload) dispatch(hidePopupAction());
-  };
+const hidePopup = (payload: PopupPayload) => (dispatch: AppDispatch, getState: () => RootState) => {
+  const { popup, secondaryPopup } = getState().app;
+  if (secondaryPopup === payload) dispatch(hideSecondaryPopupAction());
+  if (popup === payload) dispatch(hidePopupAction());
+};
 
 /**
  * A bottom sheet. Screens mount it under its name after their content; it shows itself while the

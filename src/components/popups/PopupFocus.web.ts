@@ -18,7 +18,8 @@ export function usePopupFocus(isOpen: boolean, onEscape?: () => void) {
 
     let focusedBefore = document.activeElement;
     let isTabbing = false;
-    const hasKeyboard = () => open.at(-1) === element;
+    // A code screen may have come over it.
+    const hasKeyboard = () => open.at(-1) === element && isSeen(element);
     const keepFocus = ({ target }: FocusEvent) => {
       if (!hasKeyboard() || !(target instanceof Element) || element.contains(target)) return;
       // A screen that has opened beneath names its own first field.

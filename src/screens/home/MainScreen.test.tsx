@@ -7,7 +7,7 @@ import { navigate, pop } from '@/app/navigation/navigationService';
 import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
 import {
   changeUserRoleAction,
-  registeredAction,
+  finishRegAction,
   setRegulaDownloadedAction,
 } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
@@ -208,7 +208,7 @@ test('the back key that closes a popup does not leave the app too', async () => 
 });
 
 test('a home that was loaded ahead has the tiles that the token gives in its first frame', async () => {
-  store.dispatch(registeredAction());
+  store.dispatch(finishRegAction());
   store.dispatch(changeUserRoleAction(UserRole.SELLER));
   await setValue('token', tokenOf({ permissions: ['DV:NewBCOrderScreen'] }));
   answers = (path) =>

@@ -7,9 +7,10 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { UserRole } from '@/app/config/userRole';
 import { navigate } from '@/app/navigation/navigationService';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
+import { closePopups, useNoPopupOnFocus } from '@/app/navigation/useNoPopupOnFocus';
 import { withExitOnBack } from '@/app/navigation/withExitOnBack';
-import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
-import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
+import { showPopupAction } from '@/app/store/appSlice';
+import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { AuthorityState } from '@/app/store/userSlice';
 import { useSaleKeeper } from '@/screens/sale/model/sellSimClientDataContext';
 import { useSaleStart } from '@/screens/sale/shared/startSale';
@@ -43,11 +44,15 @@ function useTrainingPortalLeftovers() {
     if (isLogoutNeeded) emptyPortalAccount();
   }, [isLogoutNeeded]);
 
+  // The home may have been open already, beneath the code screen.
+  const link = useAppSelector(({ app, persist }) =>
+    persist.isAuthenticated && app.isQivRecoveryEnabled ? app.qivRecoveryLink : undefined,
+  );
   useEffect(() => {
-    const { isQivRecoveryEnabled, qivRecoveryLink: link } = store.getState().app;
-    if (!isQivRecoveryEnabled) return;
+    if (!link) return;
+    closePopups();
     navigate('Qiv', { screen: 'QivSetPasswordScreen', params: { link } });
-  }, []);
+  }, [link]);
 }
 
 /** The home of sellers and couriers, from which all their work begins. */
@@ -62,14 +67,8 @@ export const MainScreen = withExitOnBack(function MainScreen() {
   const discountMessage = useDiscountMessage(token);
   useTrainingPortalLeftovers();
 
-  useFocusEffect(
-    useCallback(() => {
-      // That the outlet is not valid is said once only, and here is where it is seen.
-      const isToBeSeen = store.getState().app.popup?.name === POPUP_NAMES.BLOCKED_OUTLET;
-      if (!isToBeSeen) dispatch(hidePopupAction());
-      sales.current().setSims([]);
-    }, [dispatch, sales]),
-  );
+  useNoPopupOnFocus();
+  useFocusEffect(useCallback(() => sales.current().setSims([]), [sales]));
 
   return (
     <MainScreenComponent

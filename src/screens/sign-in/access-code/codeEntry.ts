@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { BiometryTypes } from '@/api/device/biometry';
 import { whileWanted } from '@/api/latestOnly';
 import { useSingleStep } from '@/api/singleStep';
+import { enterUnlessAbsent } from '@/app/navigation/accessCodeGate';
+import { isAccessCodeDue } from '@/app/store/lock';
 import { store } from '@/app/store/store';
 import { useSignInNavigation } from '../routes';
 import { askSensor } from '../shared/access-code/sensor';
@@ -10,9 +12,8 @@ import { enter, replaceForgottenCode } from './entrance';
 
 /** Biometry stands in for the code only where that is asked for. */
 function isBiometryWelcome() {
-  const { app, persist } = store.getState();
-  const isCodeDue = !persist.isAuthenticated || app.pinReenterNeeded === true;
-  return persist.persistSession.useBiometry && isCodeDue;
+  const state = store.getState();
+  return state.persist.persistSession.useBiometry && isAccessCodeDue(state);
 }
 
 /** The entering of the app, by its access code or by what may stand in for that. */
@@ -25,7 +26,7 @@ export function useCodeEntry() {
     if (navigation.isFocused()) navigation.replace('LoginWithPassword');
   };
   const { attempts, entering, pad } = useStoredCodeEntry({
-    goOn: () => enter('code'),
+    goOn: () => enterUnlessAbsent(() => enter('code')),
     openPassword,
     lastWords: 'Превышено количество попыток ввода кода доступа. Войдите по паролю',
   });
@@ -35,7 +36,7 @@ export function useCodeEntry() {
     prompting.run(async () => {
       const { biometryTypes, successTest } = await askSensor(true);
       setSensor(biometryTypes);
-      if (successTest) entering.run(() => enter('biometry'));
+      if (successTest) entering.run(() => enterUnlessAbsent(() => enter('biometry')));
     });
   };
 
