@@ -86,7 +86,10 @@ test.each([
     </Provider>,
   );
   show({ name: CAMERA, popupText: 'Сначала заполни город' });
-  expect(screen.getByLabelText(expected)).toHaveProp('role', 'dialog');
+  const dialog = screen.getByLabelText(expected);
+  expect(dialog).toHaveProp('role', 'dialog');
+  // On iOS this alone keeps the reader from the screen beneath.
+  expect(dialog).toHaveProp('accessibilityViewIsModal', true);
 });
 
 test('the keyboard goes when a popup opens or closes, not when its sheet is merely there', () => {

@@ -20,7 +20,7 @@ import { testId } from '../testId';
 import { TextStyled } from '../text/TextStyled';
 import { fonts } from '../theme/fonts';
 import type { PopupButton } from './PopupBody';
-import { usePopupFocus } from './PopupFocus';
+import { PopupLayer } from './PopupLayer';
 
 interface OneButtonMode {
   headerText?: string;
@@ -61,17 +61,12 @@ function Card({
   testID,
 }: Omit<PopupFullScreenProps, 'name'>) {
   const insets = useSafeAreaInsets();
-  const popup = usePopupFocus(true);
   const mode = { ...fullScreenOneButtonsMode, ...fullScreenTwoButtonsMode };
   const edges = { paddingTop: insets.top, paddingBottom: insets.bottom };
   return (
-    <View
+    <PopupLayer
       accessibilityLabel={accessibilityLabel || mode.headerText || mode.mainText}
-      aria-modal
-      ref={popup}
-      role="dialog"
       style={[StyleSheet.absoluteFill, styles.container, edges]}
-      tabIndex={-1}
       testID={testID}
     >
       <StatusBar barStyle="light-content" />
@@ -79,7 +74,7 @@ function Card({
         {children ?? <StandardBody image={image} testID={testID} {...mode} />}
       </View>
       <DoubleTapGuard />
-    </View>
+    </PopupLayer>
   );
 }
 

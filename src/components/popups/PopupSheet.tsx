@@ -5,7 +5,6 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
-  View,
   type ViewStyle,
 } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
@@ -21,7 +20,7 @@ import { colors } from '@/app/config/colors';
 import { DoubleTapGuard } from '../buttons/DoubleTapGuard';
 import { icons } from '../pictures/icons';
 import { testId } from '../testId';
-import { usePopupFocus } from './PopupFocus';
+import { PopupLayer } from './PopupLayer';
 import { isOnScroller } from './PopupScrolling';
 
 export const SLIDE_TIME = 400;
@@ -55,7 +54,6 @@ export function PopupSheet({
   children,
 }: PopupSheetProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const popup = usePopupFocus(isOpen, onClose);
   const isLaidOut = useRef(false);
   const height = useSharedValue(0);
   /** How far the sheet lies below its resting place. */
@@ -116,14 +114,11 @@ export function PopupSheet({
   }));
 
   return (
-    <View
+    <PopupLayer
       accessibilityLabel={accessibilityLabel}
-      aria-modal={isOpen}
-      onAccessibilityEscape={onClose}
-      ref={popup}
-      role="dialog"
+      isOpen={isOpen}
+      onEscape={onClose}
       style={[StyleSheet.absoluteFill, styles.container, { paddingTop: top }, containerStyle]}
-      tabIndex={-1}
       testID={testId(testID, 'View')}
     >
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, dimming]}>
@@ -147,7 +142,7 @@ export function PopupSheet({
         </Animated.View>
       </GestureDetector>
       <DoubleTapGuard />
-    </View>
+    </PopupLayer>
   );
 }
 

@@ -4,7 +4,7 @@ import { colors } from '@/app/config/colors';
 import { getCurrentRouteName } from '@/app/navigation/navigationService';
 import { useAppSelector } from '@/app/store/store';
 import { appLifecycle } from '@/platform/appLifecycle';
-import { usePopupFocus } from '../popups/PopupFocus';
+import { PopupLayer } from '../popups/PopupLayer';
 
 interface FullScreenLoaderProps {
   /** Drawn under the spinner while the partner's address check is running. */
@@ -21,26 +21,21 @@ export function FullScreenLoader({ addressCheckHint }: FullScreenLoaderProps) {
       app.isShowVsmHint &&
       (app.pinReenterNeeded === true || getCurrentRouteName() === 'VsmClientAddress'),
   );
-  const layer = usePopupFocus(isLoading);
 
   // What is on its way cannot be walked out of.
   useEffect(() => (isLoading ? appLifecycle.onBackKey(() => true) : undefined), [isLoading]);
 
   if (!isLoading) return null;
   return (
-    <View
+    <PopupLayer
       accessibilityLabel="Загрузка"
-      aria-modal
-      ref={layer}
-      role="dialog"
       style={[StyleSheet.absoluteFill, styles.layer]}
-      tabIndex={-1}
       testID="App.FullScreenLoader"
     >
       <View style={styles.upperHalf} />
       <ActivityIndicator color={colors.white} size="large" />
       {isCheckingAddress && addressCheckHint}
-    </View>
+    </PopupLayer>
   );
 }
 
