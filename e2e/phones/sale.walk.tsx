@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
-import { Platform } from 'react-native';
+import { Platform, Text, TextInput } from 'react-native';
 import { draw, layOutPad, signature } from '@/testing/signature';
 import { backEnd, press, see, signIn, type } from './phone';
 
@@ -24,6 +24,15 @@ const field = (title: string) =>
     .getAllByLabelText(new RegExp(`^${title}( \\(|$)`))
     .find(({ props }) => props.onChangeText) ?? screen.getByLabelText(title);
 
+/** How many times its owner's phone may enlarge the type of what is open, tabs and form alike. */
+const largestType = () =>
+  [Text, TextInput]
+    .flatMap((part) => screen.UNSAFE_getAllByType(part))
+    .map(({ props }) =>
+      props.allowFontScaling === false ? 1 : (props.maxFontSizeMultiplier ?? 99),
+    )
+    .reduce((largest, growth) => Math.max(largest, growth));
+
 test(`a scanned card is sold on ${Platform.OS}`, async () => {
   await signIn();
   await see('Торговая точка 1042');
@@ -40,6 +49,7 @@ test(`a scanned card is sold on ${Platform.OS}`, async () => {
   for (const [title, typed] of Object.entries(passport)) {
     fireEvent.changeText(field(title), typed);
   }
+  expect(largestType()).toBe(1.5);
   await press(/^ГУ МВД РОССИИ/);
   fireEvent.press(screen.getByRole('checkbox', { name: 'Жен' }));
   await press('Продолжить');

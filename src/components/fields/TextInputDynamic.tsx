@@ -16,7 +16,7 @@ import { colors } from '@/app/config/colors';
 import { BouncedTouchable } from '../buttons/BouncedTouchable';
 import { icons } from '../pictures/icons';
 import { testId } from '../testId';
-import { fonts } from '../theme/fonts';
+import { fonts, LARGEST_TYPE } from '../theme/fonts';
 import { FloatingTitle } from './FloatingTitle';
 import { useInputText } from './inputText';
 
@@ -98,6 +98,7 @@ export function TextInputDynamic({
         // What sellers type about their clients is nothing for a phone to remember.
         autoComplete="off"
         keyboardType={mask ? 'number-pad' : 'default'}
+        maxFontSizeMultiplier={LARGEST_TYPE}
         {...(passwordInput && PASSWORD_KEYBOARD)}
         {...inputProps}
         {...{ 'aria-invalid': isError }}

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type TextProps } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { fonts } from '../theme/fonts';
+import { fonts, LARGEST_TYPE } from '../theme/fonts';
 
 interface TextStyledProps extends TextProps {
   /** The title look in place of the body look. */
@@ -9,7 +9,13 @@ interface TextStyledProps extends TextProps {
 
 /** The one text element of the app. */
 export function TextStyled({ title = false, style, ...textProps }: TextStyledProps) {
-  return <Text {...textProps} style={[title ? styles.title : styles.body, style]} />;
+  return (
+    <Text
+      maxFontSizeMultiplier={LARGEST_TYPE}
+      {...textProps}
+      style={[title ? styles.title : styles.body, style]}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -71,6 +71,11 @@ export function formatToPhoneNumber(phone: string) {
   return `+7${NBSP}${area}${NBSP}${exchange}-${line}`;
 }
 
+const WORD_JOINER = '\u2060';
+
+/** For a number in the midst of a sentence: a browser would end the line behind one of its hyphens. */
+export const unbroken = (number: string) => number.replaceAll('-', `-${WORD_JOINER}`);
+
 /** What stands where a number should may be a name, or nothing; that stays as it is. */
 export const shownNumber = (msisdn: string) =>
   /^7\d{10}$/.test(msisdn) ? formatToPhoneNumber(msisdn) : msisdn;

@@ -5,3 +5,9 @@ export const fonts = {
   KumraDisplaySerifWebSHORT: 'KumraDisplaySerifWebSHORT-Reg',
   KumraDisplaySerifWebSHORTbold: 'KumraDisplaySerifWebSHORT-Bold',
 } as const;
+
+/**
+ * How many times a phone's owner may enlarge the type, in texts and fields alike. Beyond that a small
+ * screen has no room left for what is done on it.
+ */
+export const LARGEST_TYPE = 1.5;

@@ -5,7 +5,7 @@ import { BouncedTouchable } from '@/components/buttons/BouncedTouchable';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { CARD_SHADOW } from '@/components/theme';
-import { fonts } from '@/components/theme/fonts';
+import { fonts, LARGEST_TYPE } from '@/components/theme/fonts';
 
 interface MainScreenButtonProps {
   title: string;
@@ -43,7 +43,7 @@ export function MainScreenButton({
       >
         <View style={styles.icon}>{icon}</View>
         <TextStyled
-          style={[styles.title, { flexBasis: WORD * fontScale }]}
+          style={[styles.title, { flexBasis: WORD * Math.min(fontScale, LARGEST_TYPE) }]}
           testID={testId(testID, 'TextStyled')}
         >
           {title}

@@ -5,7 +5,7 @@ import { toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { FullScreenInfo } from '@/components/page/FullScreenInfo';
 import { icons } from '@/components/pictures/icons';
-import { formatToPhoneNumber, setSpace } from '@/components/text/textFormatters';
+import { formatToPhoneNumber, setSpace, unbroken } from '@/components/text/textFormatters';
 import { endSession } from '../endSession';
 import { useSignInParams } from '../routes';
 
@@ -25,7 +25,9 @@ async function registerAnew() {
 export function NumberBlockedScreen() {
   const params = useSignInParams<'NumberBlocked'>();
   // The way out empties the number while the screen is still seen.
-  const [phoneNumber] = useState(() => formatToPhoneNumber(store.getState().persist.phoneNumber));
+  const [phoneNumber] = useState(() =>
+    unbroken(formatToPhoneNumber(store.getState().persist.phoneNumber)),
+  );
   const frame = { screenWrapper: { hideBackButton: true }, testID: 'NumberBlockedScreen' };
 
   if (params.type === 'tryLater') {

@@ -18,13 +18,13 @@ test.each([
   {
     params: { type: 'blocked' },
     button: 'Закрыть',
-    text: /\+7\s958\s000-00-06 приложение недоступно/,
+    text: /\+7\s958\s000-\u206000-\u206006 приложение недоступно/,
   },
   { params: { type: 'noDealer' }, button: 'Закрыть', text: /в другой торговой точке/ },
   {
     params: { type: 'noDealer' },
     button: 'Зарегистрироваться заново',
-    text: /С номером \+7\s958\s000-00-06/,
+    text: /С номером \+7\s958\s000-\u206000-\u206006/,
   },
   { params: tryLater, button: 'Завершить', text: /запросов\.\s+Попробуй позже\./ },
 ])('$params.type: "$button" ends the session and leads to the sign-in', async (outcome) => {

@@ -5,7 +5,7 @@ import { FormPage } from '@/components/page/FormPage';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { formatToPhoneNumber } from '@/components/text/textFormatters';
+import { formatToPhoneNumber, unbroken } from '@/components/text/textFormatters';
 import { CancelAuthPopup } from '../popups/CancelAuthPopup';
 import { PasswordRecoveryPopup } from '../popups/PasswordRecoveryPopup';
 import type { CodeType } from '../routes';
@@ -84,7 +84,7 @@ export function ConfirmationCodeComponent({
         }
       >
         <TextStyled style={styles.centered} testID={testId(testID, 'PhoneNumber')}>
-          {`Код отправлен на номер ${formatToPhoneNumber(phoneNumber)}`}
+          {`Код отправлен на номер ${unbroken(formatToPhoneNumber(phoneNumber))}`}
         </TextStyled>
         <AutoinputSMS
           isError={isSMSCodeError}

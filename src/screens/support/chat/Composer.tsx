@@ -19,7 +19,7 @@ import { icons } from '@/components/pictures/icons';
 import { ScalableImage } from '@/components/pictures/ScalableImage';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { fonts } from '@/components/theme/fonts';
+import { fonts, LARGEST_TYPE } from '@/components/theme/fonts';
 import { type ChatFile, isPicture } from '../model/messages';
 
 interface ComposerProps {
@@ -72,6 +72,7 @@ export function Composer({ file, deleteAttach, prepareSend, onSend, testID }: Co
         )}
         <TextInput
           accessibilityLabel="Сообщение"
+          maxFontSizeMultiplier={LARGEST_TYPE}
           multiline
           onChangeText={setText}
           placeholder="Сообщение"
