@@ -14,7 +14,7 @@ import { FormPage } from '@/components/page/FormPage';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { formatToPhoneNumber, PHONE_DIGITS } from '@/components/text/textFormatters';
+import { formatToPhoneNumber, PHONE_DIGITS, unbroken } from '@/components/text/textFormatters';
 import { afterClosing } from '../popups/afterClosing';
 import { ScanDocumentHintPopup } from '../popups/ScanDocumentHintPopup';
 import { canRecognise } from '../shared/recognition';
@@ -81,7 +81,7 @@ export function PhoneNumberForSmsScreen() {
         foot={<ButtonOneTap onPress={submit} testID={testId(ID, 'ButtonOneTap')} title="Далее" />}
       >
         <TextStyled>
-          {`SMS о ходе переноса поступит на номер ${formatToPhoneNumber(portingNumber)}. Хочет ли клиент указать дополнительный номер для информирования?`}
+          {`SMS о ходе переноса поступит на номер ${unbroken(formatToPhoneNumber(portingNumber))}. Хочет ли клиент указать дополнительный номер для информирования?`}
         </TextStyled>
         <PhoneField
           fieldTitle="Дополнительный номер"
