@@ -12,6 +12,7 @@ import { withPlainHttpAtHomeOnly } from './config/plugins/plainHttp';
 import { withPushNotificationLook } from './config/plugins/pushNotifications';
 import { withSameSettings } from './config/plugins/sameSettings';
 import { withDarkStatusBarSigns } from './config/plugins/statusBar';
+import { withSupportChat } from './config/plugins/supportChat';
 import { APPLICATION_ID, licenceIn, readBuildNumber, readBuildSettings } from './config/settings';
 import { version } from './package.json';
 import { colors } from './src/app/config/colors';
@@ -182,6 +183,7 @@ const ownPlugins: ConfigPlugin[] = [
   withDarkStatusBarSigns,
   withMapAppQueries,
   withPublicDownloads,
+  (project) => withSupportChat(project, !settings.supportChatAccount.startsWith('local:')),
   withSameSettings,
 ];
 

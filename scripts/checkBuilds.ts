@@ -83,6 +83,8 @@ const android = (settingsOfKind: string, linkHostNames: string[], plainHttpTo: s
   backup: { allowBackup: 'false', dataExtractionRules: '@xml/secure_store_data_extraction_rules' },
   notificationIcon: '@drawable/push_notification_icon',
   hasNotificationPicture: true,
+  // The release settings name a vendor's account.
+  linksSupportChat: settingsOfKind === 'release',
 });
 
 const ios = (settingsOfKind: string, linkHostNames: string[], plainHttpTo: string[]) => ({
@@ -99,6 +101,7 @@ const ios = (settingsOfKind: string, linkHostNames: string[], plainHttpTo: strin
   links: ['dolvenik', ...linkHostNames.map((name) => `applinks:${name}`)],
   plainHttpTo,
   pushServer: settingsOfKind === 'release' ? 'production' : 'development',
+  linksSupportChat: settingsOfKind === 'release',
 });
 
 /** One check for each fact of a project, so that a fault is seen in its line. */
@@ -121,7 +124,7 @@ async function checkOrdinaryProjects() {
   const links = ['links.localhost'];
   checkFacts('ordinary Android', await readAndroidProject(folder), android('', links, hosts));
   const iosHosts = [...hosts, 'the local network'];
-  checkFacts('ordinary iOS', readIosProject(folder), ios('', [], iosHosts));
+  checkFacts('ordinary iOS', await readIosProject(folder), ios('', [], iosHosts));
 }
 
 async function checkReleaseProjects() {
@@ -145,7 +148,7 @@ async function checkReleaseProjects() {
     await readAndroidProject(folder),
     android('release', links, PHONE_ITSELF),
   );
-  checkFacts('release iOS', readIosProject(folder), ios('release', links, PHONE_ITSELF));
+  checkFacts('release iOS', await readIosProject(folder), ios('release', links, PHONE_ITSELF));
 }
 
 async function checkRefusal() {

@@ -10,9 +10,10 @@ import {
 import { join } from 'node:path';
 import plist from '@expo/plist';
 import { AndroidConfig } from 'expo/config-plugins';
-import { runExpo } from './program';
+import { runExpo, runNode } from './program';
 
 const ROOT = join(__dirname, '..');
+const AUTOLINKING = join(ROOT, 'node_modules/expo/bin/autolinking');
 
 /** What Expo writes to, or what other builds have left; all else is only read, and so linked. */
 const NOT_LINKED = /^(\..*|android|ios|dist|package\.json|settings\.json)$/;
@@ -39,6 +40,27 @@ export async function generateProjects(
 }
 
 const found = (file: string, pattern: RegExp) => pattern.exec(readFileSync(file, 'utf8'))?.[1];
+
+const MODULE_SEARCHES = {
+  android: {
+    file: 'settings.gradle',
+    named: /^expoAutolinking\.searchPaths = \[new File\(rootDir, '([^']+)'\)/m,
+  },
+  ios: {
+    file: 'Podfile',
+    named: /^ *use_expo_modules!\(searchPaths: \[File\.join\(__dir__, '([^']+)'\)/m,
+  },
+};
+
+/** Asks Expo what it would link, from the place and with the folder that Gradle or CocoaPods names. */
+async function linksSupportChat(folder: string, platform: keyof typeof MODULE_SEARCHES) {
+  const { file, named } = MODULE_SEARCHES[platform];
+  const place = join(folder, platform);
+  const searched = found(join(place, file), named);
+  const search = ['resolve', '--platform', platform, '--json', ...(searched ? [searched] : [])];
+  const { isSuccess, output } = await runNode([AUTOLINKING, ...search], { folder: place });
+  return isSuccess ? output.includes('SupportChatModule') : output;
+}
 
 /** The permissions that the installed libraries ask for in manifests of their own. */
 function permissionsOfLibraries() {
@@ -113,11 +135,12 @@ export async function readAndroidProject(folder: string) {
       'android:resource'
     ],
     hasNotificationPicture: existsSync(join(main, `res/drawable-mdpi/${picture}.png`)),
+    linksSupportChat: await linksSupportChat(folder, 'android'),
   };
 }
 
 /** The same of a generated iOS project. */
-export function readIosProject(folder: string) {
+export async function readIosProject(folder: string) {
   const main = join(folder, 'ios/Dolvenik');
   const read = (name: string) => plist.parse(readFileSync(join(main, name), 'utf8'));
   const info = read('Info.plist');
@@ -144,5 +167,6 @@ export function readIosProject(folder: string) {
       ...(transport.NSAllowsArbitraryLoads ? ['everybody'] : []),
     ],
     pushServer: entitlements['aps-environment'],
+    linksSupportChat: await linksSupportChat(folder, 'ios'),
   };
 }
