@@ -119,6 +119,21 @@ test('after the end nothing is left of the seller, nor of who wrote before the s
   await expect(nativeChat.getUnreadByVisitorMessageCount()).rejects.toThrow('No chat session');
 });
 
+test('a sign-out right after a restart clears the last seller, and the next start waits for it', async () => {
+  await begin();
+  jest.isolateModules(() => {
+    const { nativeChat: restarted }: typeof import('./nativeChat') = require('./nativeChat');
+    restarted.destroy();
+    restarted.resume({ ...start, userFields: null }, 'Dolvenik-1.0.0-dev');
+  });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(mockModule.calls.slice(1).map(([name, first]) => [name, first])).toEqual([
+    ['forget', null],
+    ['forget', '{"id":"7"}'],
+    ['resume', start.accountName],
+  ]);
+});
+
 test('a message on its way is left to the app, one that was refused never shows as sent', async () => {
   mockModule.messages = [
     { id: 'question', type: 'contactInformationRequest', status: 'sent', time: 1 },

@@ -1,5 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 import { files } from '../files';
+import { keyValueStorage } from '../keyValueStorage';
 import { log } from '../log';
 import { answer, json, list, needed, number, orElse, record, text } from '../shapes';
 import { newSession, type Session } from './chatSession';
@@ -38,6 +39,10 @@ type Start = Parameters<ChatModule['resume']>;
 /** Whose session is to run. One that has ended by itself is begun anew when it is needed. */
 let wanted: Start | undefined;
 let current: (Session & { started: Answer }) | undefined;
+/** Under this stands the seller whom the SDKs know: a sign-out may come before the chat runs again. */
+const LAST_SELLER = 'supportChatSeller';
+/** A start waits for it, as the clearing ends whatever session runs. */
+let cleared: Promise<void> = Promise.resolve();
 /** How many messages are on their way. */
 let underway = 0;
 
@@ -56,10 +61,18 @@ function chat() {
   return module;
 }
 
+const visitor = json(record({ fields: needed(record({ id: needed(text) })) }));
+
 function begin(start: Start) {
   current?.end('Another chat session has begun');
   const session = newSession();
-  const started = session.answerOf(async () => chat().resume(...start), LONGEST_START);
+  const started = session.answerOf(async () => {
+    await cleared;
+    const id = visitor(start[2])?.fields.id;
+    if (id !== undefined) await keyValueStorage.write(LAST_SELLER, id);
+    session.mustRun();
+    return chat().resume(...start);
+  }, LONGEST_START);
   const own = { ...session, started };
   current = own;
   started.catch(() => {
@@ -130,7 +143,14 @@ async function newestMessages({ answerOf, mustRun }: Session, limit: number) {
   };
 }
 
-const visitor = json(record({ fields: needed(record({ id: needed(text) })) }));
+async function clear() {
+  const id = await keyValueStorage.read(LAST_SELLER);
+  // A stranger's conversation is left from before the sign-in.
+  await chat().forget(null);
+  if (!id) return;
+  await chat().forget(JSON.stringify({ id }));
+  await keyValueStorage.write(LAST_SELLER, '');
+}
 
 export const nativeChat: SupportChat = {
   async resume({ accountName, location, userFields }, appVersion) {
@@ -142,12 +162,11 @@ export const nativeChat: SupportChat = {
     await chat().pause();
   },
   async destroy() {
-    const id = visitor(wanted?.[2])?.fields.id;
     current?.end('The chat session was ended');
     wanted = undefined;
-    // A stranger's conversation is left from before the sign-in. Both at once: a start may follow.
-    const left = [null, ...(id === undefined ? [] : [JSON.stringify({ id })])];
-    await Promise.all(left.map((userFields) => chat().forget(userFields)));
+    const clearing = cleared.then(clear);
+    cleared = clearing.catch(() => undefined);
+    await clearing;
   },
   sendMessage: (words) => send(() => chat().sendMessage(words), LONGEST_SEND),
   async sendFile({ uri, name, type }) {

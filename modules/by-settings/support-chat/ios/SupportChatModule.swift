@@ -44,6 +44,7 @@ public final class SupportChatModule: Module, MessageListener, FatalErrorHandler
     // for two seconds; a session that is built and never runs clears at once.
     AsyncFunction("forget") { (userFields: String?) in
       self.end()
+      self.removeMessages()
       try self.sessionBuilder("none", "none", userFields)
         .set(isVisitorDataClearingEnabled: true)
         .set(isLocalHistoryStoragingEnabled: false)
@@ -69,14 +70,16 @@ public final class SupportChatModule: Module, MessageListener, FatalErrorHandler
 
     AsyncFunction("sendMessage") { (text: String, promise: Promise) in
       let id = try self.stream().send(message: text, completionHandler: self)
-      self.keep(promise, for: id)
+      try self.keep(promise, for: id)
     }.runOnQueue(.main)
 
     AsyncFunction("sendFile") { (address: URL, name: String, mimeType: String, promise: Promise) in
       let content = try Data(contentsOf: address)
       let id = try self.stream()
         .send(file: content, filename: name, mimeType: mimeType, completionHandler: self)
-      self.keep(promise, for: id)
+      try self.keep(promise, for: id)
+      // From its own copy the SDK would send the file anew at every load until it has arrived.
+      try? FileManager.default.removeItem(at: URL.cachesDirectory.appending(path: id))
     }.runOnQueue(.main)
   }
 
@@ -102,7 +105,10 @@ public final class SupportChatModule: Module, MessageListener, FatalErrorHandler
   }
 
   public func onFailure(messageID: String, error: SendFileError) {
-    sending.removeValue(forKey: messageID)?.reject("ERR_CHAT_REFUSED", "\(error)")
+    // A file that is too big is refused before the SDK has told its id.
+    DispatchQueue.main.async {
+      self.sending.removeValue(forKey: messageID)?.reject("ERR_CHAT_REFUSED", "\(error)")
+    }
   }
 
   public func added(message newMessage: Message, after previousMessage: Message?) {
@@ -141,11 +147,17 @@ public final class SupportChatModule: Module, MessageListener, FatalErrorHandler
   private func end() {
     try? Self.session?.destroy()
     Self.session = nil
-    // The SDK removes its copies of files only once they were sent or refused.
-    for id in sending.keys {
-      try? FileManager.default.removeItem(at: URL.cachesDirectory.appending(path: id))
-    }
+    tracker = nil
     sending = [:]
+  }
+
+  /// With some starts the SDK begins a new file of messages, and no longer knows the old one.
+  private func removeMessages() {
+    let folder = URL.libraryDirectory
+    let names = (try? FileManager.default.contentsOfDirectory(atPath: folder.path)) ?? []
+    for name in names where name.hasPrefix(WMKeychainWrapper.dbFilePrefix) {
+      try? FileManager.default.removeItem(at: folder.appending(path: name))
+    }
   }
 
   private func stream() throws -> MessageStream {
@@ -176,12 +188,11 @@ public final class SupportChatModule: Module, MessageListener, FatalErrorHandler
     }
   }
 
-  private func keep(_ promise: Promise, for id: String) {
+  private func keep(_ promise: Promise, for id: String) throws {
     if id.isEmpty {
-      promise.reject("ERR_CHAT_REFUSED", "The SDK doesn't take it")
-    } else {
-      sending[id] = promise
+      throw Exception(name: "ChatRefused", description: "The SDK doesn't take it")
     }
+    sending[id] = promise
   }
 
   private static func record(of message: Message) -> [String: Any] {
