@@ -107,7 +107,8 @@ test.each<[request: string, call: () => unknown, body?: unknown]>([
   ],
 ])('%s', async (...[request, call, body]) => {
   const sent = playBackEnd(() => ({ body: [] }));
-  await call();
+  // Not every call can use this answer.
+  await Promise.allSettled([call()]);
   expect(sent.map(({ method, path }) => `${method} ${path}`)).toEqual([request]);
   expect(sent[0]?.body).toEqual(body);
 });

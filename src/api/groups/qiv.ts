@@ -66,8 +66,7 @@ async function ask<Answer extends object>(
       return read ? { ...read, ...sessionOf?.(sessionCookieOf(response)) } : failure;
     });
   } catch (error) {
-    // The parser's complaint would quote the answer, which may hold tokens.
-    log.warn('No answer for the portal', error instanceof SyntaxError ? error.name : error);
+    log.warn('No answer for the portal', error);
     return failure;
   }
 }

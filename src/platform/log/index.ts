@@ -3,6 +3,8 @@ const LONG_NUMBER = /\d(?:[ ()-]*\d){6,}/g;
 
 function textOf(detail: unknown) {
   const words = String(detail);
+  // A parser's complaint quotes what it read.
+  if (words.startsWith('SyntaxError')) return 'SyntaxError';
   if (words === '[object Object]') return JSON.stringify(detail);
   const stack = __DEV__ && detail instanceof Error ? detail.stack : undefined;
   return stack?.includes(words) ? stack : words;

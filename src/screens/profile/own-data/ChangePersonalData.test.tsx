@@ -14,7 +14,7 @@ import {
   loadUserDataAction,
   savePhotoAction,
   saveSalesChannelAction,
-  setOutletChecked,
+  setOutletCode,
   type UserProfile,
 } from '@/app/store/userSlice';
 import { playBackEnd } from '@/testing/backEnd';
@@ -69,8 +69,8 @@ beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   store.dispatch(clearUserDataAction());
   store.dispatch(savePhotoAction(undefined));
+  store.dispatch(setOutletCode('1042'));
   store.dispatch(saveSalesChannelAction(7));
-  store.dispatch(setOutletChecked());
   store.dispatch(hideErrorMessageAction());
   store.dispatch(hidePopupAction());
   await setValue('token', tokenOf({ permissions: ['DV:PromocodeRead'] }));
