@@ -4,8 +4,8 @@ import type { SellSimClientData } from '../model/saleRecord';
 import { type ScannedSimCard, toKopecks, topUpAmount } from '../model/simCards';
 import { SimSellType } from '../model/simVocabulary';
 
-/** The client with all that was recorded; a migration card that is empty is none. */
-export function wholeClientBlock(data: SellSimClientData) {
+/** The client as recorded; a migration card that is empty is none. */
+export function recordedClient(data: SellSimClientData) {
   const isCardFilled = Object.values(data.clientMigrationCard ?? {}).some((value) => value !== '');
   return {
     clientInfo: data.clientInfo,
@@ -16,24 +16,26 @@ export function wholeClientBlock(data: SellSimClientData) {
   };
 }
 
-const handOutClientBlock = (data: SellSimClientData) => ({
-  ...wholeClientBlock(data),
+/** What every request about a signed contract begins with. */
+const signedClient = (data: SellSimClientData) => ({
+  ...recordedClient(data),
   clientInfo: { ...data.clientInfo, email: data.clientInfo?.email || undefined },
+  geolocation: data.geolocation,
+  isConfirmData: false,
 });
 
-const clientBlock = (data: SellSimClientData) => ({
-  ...handOutClientBlock(data),
-  clientAddress: { ...data.clientAddress, addressForMappingByVSM: undefined },
+/** Only a web-shop order is handed out with the partner's form of the address. */
+const addressWithoutPartnerForm = ({ clientAddress }: SellSimClientData) => ({
+  ...clientAddress,
+  addressForMappingByVSM: undefined,
 });
-
-const signing = ({ geolocation }: SellSimClientData) => ({ geolocation, isConfirmData: false });
 
 /** All stock cards of a sale go in one request. */
 export const clientSaleRequest = (data: SellSimClientData) => ({
+  ...signedClient(data),
+  clientAddress: addressWithoutPartnerForm(data),
   requestUuid: newUuid(),
-  ...clientBlock(data),
   subscriberInfo: data.subscriberInfo,
-  ...signing(data),
 });
 
 export interface BindingTerms {
@@ -47,8 +49,8 @@ export const newNumberBindings = (data: SellSimClientData, terms: BindingTerms) 
   (data.untemplatedSimData ?? [])
     .filter(({ isError }) => !isError)
     .map((sim) => ({
-      ...clientBlock(data),
-      ...signing(data),
+      ...signedClient(data),
+      clientAddress: addressWithoutPartnerForm(data),
       requestUuid: newUuid(),
       subscriberInfo: { icc: sim.icc, msisdn: sim.msisdn, eshopOrderId: sim.eShopOrderId },
       branchId: sim.branchId,
@@ -69,8 +71,7 @@ export const handOutBindings = (
   order: EshopOrder | undefined,
 ) =>
   cards.map(({ ICC, phoneNumber, eshopOrderId, balance }, index) => ({
-    ...handOutClientBlock(data),
-    ...signing(data),
+    ...signedClient(data),
     requestUuid: newUuid(),
     subscriberInfo: { ICC, msisdn: phoneNumber, eshopOrderId },
     branchId: order?.branchId,

@@ -1,7 +1,7 @@
 import { answerOf } from '@/api/requestParts';
 import { newUuid } from '@/platform/random/uuid';
 import type { SellSimClientData } from '../model/saleRecord';
-import { wholeClientBlock } from '../registration/saleBodies';
+import { recordedClient } from '../registration/saleBodies';
 import { inBackEndTime } from './portingTime';
 
 /** Unlike a sale it keeps an empty e-mail and the whole address, and names its one card without a list. */
@@ -10,7 +10,7 @@ export function transferRequest(data: SellSimClientData, signature: string) {
   const [card] = data.infoData ?? [];
   return {
     requestUuid: newUuid(),
-    ...wholeClientBlock(data),
+    ...recordedClient(data),
     clientInfo: {
       ...data.clientInfo,
       signature,
