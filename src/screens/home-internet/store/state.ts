@@ -111,6 +111,8 @@ export interface OrderStoreState {
   checkMsisdnState: { isLoading: boolean };
   isEquipmentChangeModalVisible: boolean;
   autoActions: AutoActions;
+  /** The number last checked: passport and contacts in the order are those of its client. */
+  checkedMsisdn?: string | null;
   personalInfo: Fallible<PersonalInfo>;
   getSmsCodeState: Fallible<SmsCodeAnswer>;
   verifySmsCodeState: { isLoading: boolean; isError: boolean; isSuccess: boolean | null };

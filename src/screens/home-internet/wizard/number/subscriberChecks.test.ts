@@ -56,3 +56,14 @@ test('another operator’s client is saved once, when the request for tariffs ha
   await answer('getAvailableTariffs');
   expect(sentTo('performOrder')).toMatchObject([{ OrderRegionCode: 'RU-MOS' }]);
 });
+
+test.each([
+  ['79580001001', 'Белова'],
+  ['79580001002', undefined],
+])('once 79580001001 was checked, a check of %s finds the surname %s', (Msisdn, LastName) => {
+  const { store } = playCheck();
+  store.changeMainFormState({ LastName: 'Белова', Contacts: [] });
+  store.changeMainFormState({ Msisdn });
+  runSubscriberChecks(store, () => true);
+  expect(store.getState().orderState.Person.LastName).toBe(LastName);
+});

@@ -12,11 +12,11 @@ export const prepareMsisdn = (number: string) => (number.length === 11 ? number.
 
 /** Takes back what an earlier check, and the steps after it, have said about a client. */
 function forgetEarlierCheck(order: OrderStore) {
-  const { orderState } = order.getState();
-  // Whoever went on from this step is the order's first contact.
-  const isSameClient = orderState.Contact?.[0]?.ContactData === orderState.Msisdn;
+  const { orderState, checkedMsisdn } = order.getState();
+  const isSameClient = orderState.Msisdn === checkedMsisdn;
   const { Person, Document, Contact } = isSameClient ? orderState : initialState.orderState;
   order.changeContextState({
+    checkedMsisdn: orderState.Msisdn,
     personalInfo: initialState.personalInfo,
     availableTariffsState: initialState.availableTariffsState,
     orderState: { ...orderState, Person, Document, Contact, OrderRegionCode: undefined },
