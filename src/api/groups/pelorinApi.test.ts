@@ -1,4 +1,5 @@
 import { store } from '@/app/store/store';
+import { orderState } from '@/screens/home-internet/model/order';
 import { setPelorinConfig } from '@/screens/home-internet/model/pelorinSlice';
 import { playBackEnd } from '@/testing/backEnd';
 import { setValue } from '../protectedStore';
@@ -12,11 +13,11 @@ afterEach(() => jest.useRealTimers());
 
 test('the services get the credential and its header, never the token, and a query that text cannot change', async () => {
   const sent = playBackEnd(() => ({}));
-  await pelorinApi.getSuggestionAddress({ query: 'a&b=#', City: null, Area: undefined, Flat: 0 });
+  await pelorinApi.checkAddress({ House: 'a&b=#', City: null, Area: undefined, Channel: 0 });
   await pelorinApi.closeSession({ Id: 1, Reason: null, Absent: undefined });
 
   const credential = { Authorization: 'Basic c2VjcmV0', 'X-Gate': 'X-Gate' };
-  expect(sent[0]?.path).toMatch(/\/GetSuggestionAddress\?query=a%26b%3D%23&Flat=0$/);
+  expect(sent[0]?.path).toMatch(/\/CheckAddress\?House=a%26b%3D%23&Channel=0$/);
   expect(sent[0]?.headers).toEqual(credential);
   expect(sent[1]).toStrictEqual({
     method: 'DELETE',
@@ -29,7 +30,7 @@ test('the services get the credential and its header, never the token, and a que
 test('nothing goes to the services without the configuration', async () => {
   const sent = playBackEnd(() => ({}));
   store.dispatch(setPelorinConfig(null));
-  await expect(pelorinApi.performOrder({})).rejects.toThrow();
+  await expect(pelorinApi.performOrder({ ...orderState, IsDraft: true })).rejects.toThrow();
   expect(sent).toEqual([]);
 });
 
@@ -43,7 +44,7 @@ test('a refusal of the services is an answer, also 401, and a server error is no
 });
 
 test.each([
-  ['performOrder', 30],
+  ['getPersonalInfo', 30],
   ['reserveMsisdn', 60],
   ['reserveTimeslot', 90],
   ['getTimeslots', 90],

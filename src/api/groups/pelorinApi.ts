@@ -3,6 +3,23 @@ import { getConfig } from '@/app/store/activeConfig';
 import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
 import { withTimeLimit } from '@/platform/shared/timeLimit';
+import type { AddressCheckQuery } from '@/screens/home-internet/model/addressCheck';
+import type { OrderSave } from '@/screens/home-internet/model/order';
+import type {
+  EquipmentQuery,
+  JournalQuery,
+  OrderTimeslotChange,
+  PersonalInfoQuery,
+  RegionQuery,
+  SmsCodeBody,
+  SmsCodeProof,
+  SpeedsQuery,
+  SuggestionQuery,
+  TariffsQuery,
+  TimeslotReservationBody,
+  TimeslotsQuery,
+  VsmKeyQuery,
+} from '@/screens/home-internet/model/queries';
 import { getText } from '../protectedStore';
 import { readAnswer } from '../readAnswer';
 import { withItsStatus } from '../request';
@@ -40,7 +57,7 @@ const withoutNulls = (query: object) =>
 
 async function send(
   { method, address, timeout, isToSeller }: Row,
-  argument?: object,
+  argument?: unknown,
 ): Promise<PelorinAnswer> {
   const sessionToken = isToSeller ? await getText('token') : undefined;
   const body = method === 'GET' ? undefined : (argument ?? {});
@@ -85,10 +102,11 @@ async function send(
   return { status, data };
 }
 
+/** Each call names the type of its query or body; those that nothing sends yet have none. */
 const callBy =
   (method: Row['method']) =>
-  (address: string, timeout = TIMEOUT) =>
-  (argument?: object) =>
+  <Argument = object>(address: string, timeout = TIMEOUT) =>
+  (argument: Argument) =>
     send({ method, address, timeout }, argument);
 
 const get = callBy('GET');
@@ -123,44 +141,46 @@ const RESERVATION_TIMEOUT = 60_000;
  * fails only without an answer. The last three go to the seller back end.
  */
 export const pelorinApi = {
-  getPersonalInfo: get(`${service('personalinfoservice')}/v2/PersonalInfo/PelorinSubscriberInfo`),
+  getPersonalInfo: get<PersonalInfoQuery>(
+    `${service('personalinfoservice')}/v2/PersonalInfo/PelorinSubscriberInfo`,
+  ),
   getOrder: get(`${ordersAtPort}/GetOrder`),
   getOrderList: get(`${ordersAtPort}/GetOrderList`),
-  getOrderListLite: get(`${orders}/OrderListLite`),
-  performOrder: post(`${orders}/PerformOrder`),
+  getOrderListLite: get<JournalQuery>(`${orders}/OrderListLite`),
+  performOrder: post<OrderSave>(`${orders}/PerformOrder`),
   changeOrderWaitState: post(`${ordersAtPort}/ChangeOrderWaitState`),
   setOrderStatus: post(`${ordersAtPort}/SetOrderStatus`),
   transferOrder: post(`${ordersAtPort}/TransferOrderToVsm`),
   cancelOrder: post(`${ordersAtPort}/CancelOrder`),
-  getHandbooks: get(`${orders}/GetHandbooks`),
+  getHandbooks: get<void>(`${orders}/GetHandbooks`),
   deleteOrder: post(`${ordersAtPort}/DeleteOrder`),
   getOperationReasons: get(`${ordersAtPort}/GetOperationReasons`),
   getOrderVsmStatuses: get(`${ordersAtPort}/GetVsmStatuses`),
   getRegions: get(`${ordersAtPort}/GetRegions`),
   getMacroRegions: get(`${ordersAtPort}/GetMacroRegions`),
-  getRegionIsoCode: get(`${orders}/GetRegionIsoCode`),
+  getRegionIsoCode: get<RegionQuery>(`${orders}/GetRegionIsoCode`),
   modifyVsmData: post(`${ordersAtPort}/ModifyVsmData`),
   getBroadbandTariffs: get(`${ordersAtPort}/GetAvailableTariffs`),
   saveInvoiceEquipment: post(`${ordersAtPort}/InvoiceEquipments`),
   getInvoiceEquipmentHistory: get(`${history}/InvoiceEquipmentHistory`),
-  getVsmKey: get(`${orders}/GetVsmKey`),
-  getSpeedToTechnology: get(`${equipment}/GetSpeedToTechnology`),
-  getEquipmentType: get(`${equipment}/GetEquipmentType`),
-  getSuggestionAddress: get(
+  getVsmKey: get<VsmKeyQuery>(`${orders}/GetVsmKey`),
+  getSpeedToTechnology: get<SpeedsQuery>(`${equipment}/GetSpeedToTechnology`),
+  getEquipmentType: get<EquipmentQuery>(`${equipment}/GetEquipmentType`),
+  getSuggestionAddress: get<SuggestionQuery>(
     `${service('dadataintegration')}/v1/DadataIntegration/GetSuggestionAddress`,
   ),
-  checkAddress: get(
+  checkAddress: get<AddressCheckQuery>(
     `${service('addressinfoservice')}/v1/AddressInfo/CheckAddress`,
     ADDRESS_CHECK_TIMEOUT,
   ),
-  getTimeslots: get(`${timeslots}/GetTimeslots`, TIMESLOT_TIMEOUT),
-  reserveTimeslot: post(`${timeslots}/ReserveTimeslots`, TIMESLOT_TIMEOUT),
+  getTimeslots: get<TimeslotsQuery>(`${timeslots}/GetTimeslots`, TIMESLOT_TIMEOUT),
+  reserveTimeslot: post<TimeslotReservationBody>(`${timeslots}/ReserveTimeslots`, TIMESLOT_TIMEOUT),
   deleteTimeslot: post(`${broadbandTimeslots}/Timeslot/DeleteTimeslot`, TIMESLOT_TIMEOUT),
-  modifyOrderTimeslot: post(`${orders}/ModifyOrderTimeslot`),
+  modifyOrderTimeslot: post<OrderTimeslotChange>(`${orders}/ModifyOrderTimeslot`),
   getDocumentTypes: get(`${personalData}/PersonalDocument/GetDocumentType`),
   getDocument: get(`${personalData}/PersonalDocument/GetDocument`),
   getOrderHistory: get(`${history}/GetOrdersHistory`),
-  getAvailableTariffs: get(`${orderService}/BroadbandConnectionTariff/Available`),
+  getAvailableTariffs: get<TariffsQuery>(`${orderService}/BroadbandConnectionTariff/Available`),
   getServicesForSell: get('/dv/api/v1/BroadbandConnectionTariff/ServicesForSell'),
   changeBroadbandServices: get(
     `${broadbandOrder}/api/v1/BroadbandConnectionTariff/ChargeBroadbandServices`,
@@ -173,9 +193,9 @@ export const pelorinApi = {
   closeSession: remove(`${broadbandSessions}/api/v1/OrderSessions`),
   getSessionTaskTypes: get(`${broadbandSessions}/api/v1/Tasks`),
   getSessionCloseReasons: get(`${broadbandSessions}/api/v1/Reasons`),
-  getSmsCode: (msisdn: string, body: object) =>
+  getSmsCode: (msisdn: string, body: SmsCodeBody) =>
     toSeller('POST', path`/verificationservice/api/v2/Tokens/${msisdn}`, body),
-  verifySmsCode: (msisdn: string, body: object) =>
+  verifySmsCode: (msisdn: string, body: SmsCodeProof) =>
     toSeller('POST', path`/verificationservice/api/v1/Token/${msisdn}/verify`, body),
   getConfig: () => toSeller('GET', '/configfront/api/v1/Config/pelorin'),
 };

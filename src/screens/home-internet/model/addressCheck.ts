@@ -48,8 +48,35 @@ export function offerOf({ Technology, MaxSpeed }: AddressCheck) {
   return joinParts(Technology, MaxSpeed ? `${MaxSpeed} мбит/с` : null);
 }
 
+type AskedPart =
+  | 'District'
+  | 'City'
+  | 'Locality'
+  | 'Street'
+  | 'PostCode'
+  | 'House'
+  | 'OrderRegionCode'
+  | 'Entrance'
+  | 'Floor'
+  | 'Flat'
+  | 'FullAddress'
+  | 'Settlement'
+  | 'Region'
+  | 'Area'
+  | 'Block'
+  | `${'House' | 'Street' | 'City' | 'Region'}FiasId`;
+
+export type AddressCheckQuery = { [Part in AskedPart]?: string | null } & {
+  Name?: string;
+  Surname?: string;
+  Msisdn?: string;
+  Channel?: number;
+  IsDeleteOrder?: boolean;
+  UserName?: string;
+};
+
 /** The check wants a client, and there is none yet. */
-export const checkPlaceholders = {
+export const checkPlaceholders: AddressCheckQuery = {
   Name: 'DVCHECK',
   Surname: 'DVCHECK',
   Channel: SYSTEM_ID,
@@ -63,7 +90,7 @@ interface CheckedOrder {
   UserName?: string;
 }
 
-export function getCheckAddressParams(order: CheckedOrder) {
+export function getCheckAddressParams(order: CheckedOrder): AddressCheckQuery {
   const address: Partial<AddressRecord> = getAddressByType(order, AddressTypes.Installation) ?? {};
   return {
     District: address.DistrictName,
@@ -92,5 +119,3 @@ export function getCheckAddressParams(order: CheckedOrder) {
     UserName: order.UserName,
   };
 }
-
-export type CheckAddressParams = ReturnType<typeof getCheckAddressParams>;

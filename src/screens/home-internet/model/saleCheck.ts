@@ -1,5 +1,6 @@
 import { joinParts } from './address';
 import {
+  type AddressCheckQuery,
   addressCheck,
   type CheckResult,
   checkPlaceholders,
@@ -41,7 +42,7 @@ export interface PelorinAddressParams {
 export const getSaleCheckParams = (
   { unrestricted_value, data }: SaleAddress,
   userName: string,
-) => ({
+): AddressCheckQuery => ({
   District: data.area,
   City: data.city,
   Locality: data.settlement,

@@ -3,6 +3,7 @@ import { asItCame, flag, list, record, textOrNumber } from '@/platform/shapes';
 import { type AddressType, suggestionAnswer } from '../model/address';
 import { addressCheck } from '../model/addressCheck';
 import * as answers from '../model/answers';
+import type { SmsCodeBody, SmsCodeProof, SuggestionQuery } from '../model/queries';
 import { textOrNull } from '../model/serviceResponse';
 import { actionOf } from './actions';
 import {
@@ -45,27 +46,32 @@ function family<Argument, Data>(
 
 export type Family<Argument, Data> = ReturnType<typeof family<Argument, Data>>;
 
-/** A query or a body that goes out as it is. */
-export type Given = object | undefined;
+/** What each call takes that sends its query or body as it is. */
+type Queries = {
+  [Name in Exclude<keyof PelorinApi, 'getSmsCode' | 'verifySmsCode' | 'getConfig'>]: Parameters<
+    PelorinApi[Name]
+  >[0];
+};
+type Calls = { [Name in keyof Queries]: (query: Queries[Name]) => Promise<PelorinAnswer> };
 
 const to =
-  (name: Exclude<keyof PelorinApi, 'getSmsCode' | 'verifySmsCode'>): Call<Given> =>
-  (client, argument) =>
-    client[name](argument);
+  <Name extends keyof Queries>(name: Name): Call<Queries[Name]> =>
+  (client: Calls, query) =>
+    client[name](query);
 
 export interface AddressSearch {
-  searchParams: object;
+  searchParams: SuggestionQuery;
   addressType: AddressType;
 }
 
 export interface AddressRecheck {
-  params: object;
+  params: SuggestionQuery;
   addressType: AddressType;
 }
 
-export interface SmsRequest {
+export interface SmsRequest<Body> {
   Msisdn: string;
-  data: object;
+  data: Body;
 }
 
 const banner = true;
@@ -111,13 +117,13 @@ export const families = {
   ),
   getSmsCode: family(
     'GET_SMS_CODE',
-    (client, { Msisdn, data }: SmsRequest) => client.getSmsCode(Msisdn, data),
+    (client, { Msisdn, data }: SmsRequest<SmsCodeBody>) => client.getSmsCode(Msisdn, data),
     byStatus(answers.smsCodeAnswer),
     { banner },
   ),
   verifySmsCode: family(
     'VERIFY_SMS_CODE',
-    (client, { Msisdn, data }: SmsRequest) => client.verifySmsCode(Msisdn, data),
+    (client, { Msisdn, data }: SmsRequest<SmsCodeProof>) => client.verifySmsCode(Msisdn, data),
     byStatus(flag),
     { banner },
   ),

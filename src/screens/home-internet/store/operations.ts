@@ -1,14 +1,15 @@
 import { shallowEqual } from 'react-redux';
 import { log } from '@/platform/log';
 import type { AddressRecord } from '../model/address';
-import type { CheckAddressParams } from '../model/addressCheck';
+import type { AddressCheckQuery } from '../model/addressCheck';
+import type { SpeedsQuery, TimeslotReservationBody } from '../model/queries';
 import { type Action, actions } from './actions';
-import { type AddressRecheck, type Family, families, type Given } from './families';
+import { type AddressRecheck, type Family, families } from './families';
 import { loadOrder } from './orderLoading';
 import { createRequests, type StoreCore } from './requests';
 import { isSuccess } from './results';
 import type { MainFormChange } from './rules/mainForm';
-import { getOrderTimeslotChange, isVisitFixed, type ReserveTimeslotBody } from './rules/visit';
+import { getOrderTimeslotChange, isVisitFixed } from './rules/visit';
 import { createSaves } from './saves';
 import { initialState } from './state';
 
@@ -30,8 +31,6 @@ export function createOperations(core: StoreCore) {
     async (argument: Argument) => {
       await run(family, argument);
     };
-  const plain = <Data>(family: Family<Given, Data>): ((argument?: object) => Promise<void>) =>
-    request(family);
 
   async function clearCheckAddressState() {
     drop(families.checkAddress);
@@ -85,7 +84,7 @@ export function createOperations(core: StoreCore) {
     clearCheckAddressState,
     clearAgreement: async () => dispatch(actions.clearAgreement()),
 
-    async checkAddress(query: CheckAddressParams) {
+    async checkAddress(query: AddressCheckQuery) {
       const check = await run(families.checkAddress, query);
       const IsBrisel = check && isSuccess(check) ? check.data?.IsBrisel : undefined;
       if (typeof IsBrisel === 'boolean' && query.OrderRegionCode) {
@@ -99,13 +98,13 @@ export function createOperations(core: StoreCore) {
       }
     },
     /** Asks nothing while the list of the same query is held or on its way. */
-    async getSpeedToTech(query: object) {
+    async getSpeedToTech(query: SpeedsQuery) {
       const held = getState().speedToTechnologyState;
       if ((held.isLoading || held.data) && shallowEqual(held.query, query)) return;
       await run(families.getSpeedToTech, query);
     },
     /** Asks nothing while a reservation runs or stands. */
-    async reserveTimeslot(body: ReserveTimeslotBody) {
+    async reserveTimeslot(body: TimeslotReservationBody) {
       if (isVisitFixed(getState())) return;
       const reserved = await run(families.reserveTimeslot, body);
       if (reserved && isSuccess(reserved) && reserved.data?.TimeSlotId) {
@@ -113,42 +112,42 @@ export function createOperations(core: StoreCore) {
       }
     },
     performOrder: createSaves(core, requests),
-    getOrder: (query?: object) => loadOrder(core, requests, query),
+    getOrder: (query: object) => loadOrder(core, requests, query),
 
     getAddressSuggestion: request(families.getAddressSuggestion),
     getSmsCode: request(families.getSmsCode),
     verifySmsCode: request(families.verifySmsCode),
-    getVsmKey: plain(families.getVsmKey),
-    getPersonalInfo: plain(families.getPersonalInfo),
-    getDocument: plain(families.getDocument),
-    getDocumentTypes: plain(families.getDocumentTypes),
-    getMsisdn: plain(families.getMsisdn),
-    reserveMsisdn: plain(families.reserveMsisdn),
-    checkMsisdn: plain(families.checkMsisdn),
-    getRegionIsoCode: plain(families.getRegionIsoCode),
-    getAvailableTariffs: plain(families.getAvailableTariffs),
-    checkSubscriberTariff: plain(families.checkSubscriberTariff),
-    getBroadbandTariffs: plain(families.getBroadbandTariffs),
-    getServicesForSell: plain(families.getServicesForSell),
-    changeBroadbandServices: plain(families.changeBroadbandServices),
-    getEquipmentTypes: plain(families.getEquipmentTypes),
-    saveInvoiceEquipment: plain(families.saveInvoiceEquipment),
-    getInvoiceEquipmentHistory: plain(families.getInvoiceEquipmentHistory),
-    getTimeslots: plain(families.getTimeslots),
-    deleteTimeslot: plain(families.deleteTimeslot),
-    modifyOrderTimeslot: plain(families.modifyOrderTimeslot),
-    cancelOrder: plain(families.cancelOrder),
-    deleteOrder: plain(families.deleteOrder),
-    transferOrder: plain(families.transferOrder),
-    setOrderStatus: plain(families.setOrderStatus),
-    changeOrderWaitState: plain(families.changeOrderWaitState),
-    modifyVsmData: plain(families.modifyVsmData),
-    getOrderList: plain(families.getOrderList),
-    getOrderHistory: plain(families.getOrderHistory),
-    getHandbooks: plain(families.getHandbooks),
-    getMacroRegions: plain(families.getMacroRegions),
-    getRegions: plain(families.getRegions),
-    getOrderVsmStatuses: plain(families.getOrderVsmStatuses),
-    getOperationReasons: plain(families.getOperationReasons),
+    getVsmKey: request(families.getVsmKey),
+    getPersonalInfo: request(families.getPersonalInfo),
+    getDocument: request(families.getDocument),
+    getDocumentTypes: request(families.getDocumentTypes),
+    getMsisdn: request(families.getMsisdn),
+    reserveMsisdn: request(families.reserveMsisdn),
+    checkMsisdn: request(families.checkMsisdn),
+    getRegionIsoCode: request(families.getRegionIsoCode),
+    getAvailableTariffs: request(families.getAvailableTariffs),
+    checkSubscriberTariff: request(families.checkSubscriberTariff),
+    getBroadbandTariffs: request(families.getBroadbandTariffs),
+    getServicesForSell: request(families.getServicesForSell),
+    changeBroadbandServices: request(families.changeBroadbandServices),
+    getEquipmentTypes: request(families.getEquipmentTypes),
+    saveInvoiceEquipment: request(families.saveInvoiceEquipment),
+    getInvoiceEquipmentHistory: request(families.getInvoiceEquipmentHistory),
+    getTimeslots: request(families.getTimeslots),
+    deleteTimeslot: request(families.deleteTimeslot),
+    modifyOrderTimeslot: request(families.modifyOrderTimeslot),
+    cancelOrder: request(families.cancelOrder),
+    deleteOrder: request(families.deleteOrder),
+    transferOrder: request(families.transferOrder),
+    setOrderStatus: request(families.setOrderStatus),
+    changeOrderWaitState: request(families.changeOrderWaitState),
+    modifyVsmData: request(families.modifyVsmData),
+    getOrderList: request(families.getOrderList),
+    getOrderHistory: request(families.getOrderHistory),
+    getHandbooks: request(families.getHandbooks),
+    getMacroRegions: request(families.getMacroRegions),
+    getRegions: request(families.getRegions),
+    getOrderVsmStatuses: request(families.getOrderVsmStatuses),
+    getOperationReasons: request(families.getOperationReasons),
   };
 }

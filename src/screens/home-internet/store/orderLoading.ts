@@ -1,12 +1,12 @@
 import { actions } from './actions';
-import { families, type Given } from './families';
+import { families } from './families';
 import type { Requests, StoreCore } from './requests';
 
 /** From this status on, an order is with the partner. */
 const TRANSFERRED = 30;
 
 /** Loads a stored order, and all that is needed to go on with it. */
-export async function loadOrder({ dispatch }: StoreCore, { run }: Requests, query: Given) {
+export async function loadOrder({ dispatch }: StoreCore, { run }: Requests, query: object) {
   const finish = () => dispatch(actions.changeOrderLoadingStatus('Finished'));
   const loaded = await run(families.getOrder, query);
   if (!loaded) return;
@@ -49,7 +49,7 @@ export async function loadOrder({ dispatch }: StoreCore, { run }: Requests, quer
       SpeedId: BcSpeedId,
       TechnologyId,
       VsmKey,
-      ...(isBeforeTransfer && { IsAgreementVsm: false }),
+      IsAgreementVsm: isBeforeTransfer ? false : undefined,
     });
   }
 }

@@ -15,6 +15,7 @@ import type {
   VisitSlot,
 } from '../model/answers';
 import { type OrderRecord, orderState } from '../model/order';
+import type { SpeedsQuery, VsmKeyQuery } from '../model/queries';
 import type { Id } from '../model/serviceResponse';
 
 export type StateStatus = 'NeedAction' | 'Done';
@@ -74,9 +75,9 @@ export interface OrderStoreState {
   order: Loading<LoadedOrder>;
   vsmKey: Id | null;
   /** The region and brand that the key was last asked for. */
-  vsmKeyQuery?: object;
+  vsmKeyQuery?: VsmKeyQuery;
   /** With the query that the list belongs to. */
-  speedToTechnologyState: Loading<SpeedToTechnology[]> & { query?: object };
+  speedToTechnologyState: Loading<SpeedToTechnology[]> & { query?: SpeedsQuery };
   equipmentTypes: Loading<EquipmentType[]>;
   timeslots: {
     get: Fallible<VisitSlot[]> & Worded & { type: number | null };

@@ -1,6 +1,6 @@
 import type { TimeslotReservation, VisitInterval, VisitSlot } from '../../model/answers';
 import type { OrderRecord } from '../../model/order';
-import type { Id } from '../../model/serviceResponse';
+import type { OrderTimeslotChange, TimeslotReservationBody } from '../../model/queries';
 import type { OrderStoreState, SelectedTimeslot } from '../state';
 import { orderDayOf, orderDayOfSlot } from './days';
 
@@ -82,21 +82,11 @@ export function restoreVisit(order: OrderRecord, slots: VisitSlot[]) {
   };
 }
 
-/** Of a reservation's body, what is written into the order after it. */
-export interface ReserveTimeslotBody {
-  OrderId?: Id | null;
-  TimeSlotDate?: string;
-  TimeSlotTime?: string;
-  TimeSlotTimeEnd?: string;
-  Duration?: Id | null;
-  IsTimeSlotReserveCRM?: boolean | null;
-}
-
-/** This service spells "Timeslot" with a small s. */
+/** What is written into the order after a reservation. */
 export const getOrderTimeslotChange = (
-  body: ReserveTimeslotBody,
+  body: TimeslotReservationBody,
   reservation: TimeslotReservation,
-) => ({
+): OrderTimeslotChange => ({
   OrderId: body.OrderId,
   TimeslotId: reservation.TimeSlotId,
   TimeslotDate: body.TimeSlotDate,

@@ -26,9 +26,13 @@ export function AddressSuggestionScreen() {
     if (!query) return;
     const { orderState, chosenSuggestions } = getState();
     const above = chosenAbove(chosenSuggestions.installationAddress, fieldName);
-    const plain = { query, searchType: fieldName, UserName: orderState.UserName };
     getAddressSuggestion({
-      searchParams: { ...plain, ...narrowingOf(above) },
+      searchParams: {
+        query,
+        searchType: fieldName,
+        UserName: orderState.UserName,
+        ...narrowingOf(above),
+      },
       addressType: AddressTypes.Installation,
     });
   };

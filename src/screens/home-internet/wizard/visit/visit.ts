@@ -1,5 +1,6 @@
 import type { VisitInterval, VisitSlot } from '../../model/answers';
 import type { OrderRecord } from '../../model/order';
+import type { TimeslotReservationBody, TimeslotsQuery } from '../../model/queries';
 import type { DateOption } from '../../shared/DateSlots';
 import { dayOfSlot } from '../../store/rules/days';
 import { installationAddressOf, phoneContactOf } from '../order';
@@ -18,7 +19,7 @@ export const daysOf = (slots: VisitSlot[]): VisitDay[] =>
 export const timesText = ({ TimeSlotTime, TimeSlotTimeEnd }: VisitInterval) =>
   TimeSlotTimeEnd ? `${TimeSlotTime} - ${TimeSlotTimeEnd}` : TimeSlotTime;
 
-export function getTimeslotsParams(order: OrderRecord) {
+export function getTimeslotsParams(order: OrderRecord): TimeslotsQuery {
   const address = installationAddressOf(order);
   return {
     IsBrisel: order.IsBrisel,
@@ -37,7 +38,7 @@ export const getReserveTimeslotParams = (
   order: OrderRecord,
   { TimeSlotDate }: VisitSlot,
   { TimeSlotTime, TimeSlotTimeEnd, Duration }: VisitInterval,
-) => ({
+): TimeslotReservationBody => ({
   ...getTimeslotsParams(order),
   TimeSlotDate,
   TimeSlotTime,
