@@ -126,21 +126,29 @@ export function createCatalogue(publish: (catalogue: Catalogue) => void) {
     if (ofThisOutlet === awaited) keep(entry);
   }
 
+  /** What one client searched for is nothing to offer to the next, and what failed is asked for anew. */
+  function forgetLeftovers() {
+    change({
+      numbers: wasSearched ? [] : catalogue.numbers,
+      installments: withoutFailures(catalogue.installments),
+      services: withoutFailures(catalogue.services),
+    });
+  }
+
   return {
+    /** The catalogue of this very moment: a step must not act on an earlier one. */
+    current: () => catalogue,
+    forgetLeftovers,
+
     setTakenNumbers: (next: SetStateAction<string[]>) =>
       change({ takenNumbers: typeof next === 'function' ? next(catalogue.takenNumbers) : next }),
 
-    /** Loads what an order lacks. What failed before is forgotten, so that it is asked for anew. */
+    /** Loads what an order lacks. */
     async requestData() {
-      // What one client searched for is nothing to offer to the next.
-      const numbers = wasSearched ? [] : catalogue.numbers;
-      change({
-        numbers,
-        installments: withoutFailures(catalogue.installments),
-        services: withoutFailures(catalogue.services),
-      });
-      const lacksTariffs = catalogue.tariffs.length === 0;
-      const lacksNumbers = !freeOrdinaryNumber(numbers, catalogue.takenNumbers);
+      forgetLeftovers();
+      const { tariffs, numbers, takenNumbers } = catalogue;
+      const lacksTariffs = tariffs.length === 0;
+      const lacksNumbers = !freeOrdinaryNumber(numbers, takenNumbers);
       if (!lacksTariffs && !lacksNumbers) return;
       if (lacksNumbers && numbers.length > 0) indexSeed += 1;
       await loadLists(async (SiteId, counts) => {

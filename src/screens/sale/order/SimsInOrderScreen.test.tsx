@@ -1,4 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
 import { SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { pop } from '@/app/navigation/navigationService';
 import { store } from '@/app/store/store';
@@ -10,8 +12,9 @@ import { inSale } from '@/testing/sale';
 import { clearSiteIdData, setSiteIdData } from '../model/sellSimSlice';
 import type { SimInOrder } from '../model/simCards';
 import { SimType } from '../model/simVocabulary';
-import { ESimDataContextProvider } from '../shared/ESimDataContext';
+import { ESimDataContextProvider, useESimDataContext } from '../shared/ESimDataContext';
 import { SimsInOrderScreen } from './SimsInOrderScreen';
+import { useOrderCatalogue } from './useOrderCatalogue';
 
 const [FIRST, SECOND, THIRD] = ORDINARY_NUMBERS;
 const card = (icc: string): SimInOrder => ({ type: SimType.NonTemplated, simTypeId: 1, icc });
@@ -22,15 +25,32 @@ const Order = () => (
   </ESimDataContextProvider>
 );
 
+const SEARCHED = [{ categorySlug: 'normal', numbersList: ['79000000555'] }];
+
+const AddESim = () => <Text onPress={useOrderCatalogue().addESim}>Add</Text>;
+
+/** Another client's search, and then an order. */
+function OrderAfterSearch() {
+  const { requestData, searchNumbers } = useESimDataContext();
+  const [isOver, setOver] = useState(false);
+  if (isOver) return <AddESim />;
+  const search = async () => {
+    await requestData();
+    await searchNumbers('555');
+    setOver(true);
+  };
+  return <Text onPress={search}>Search</Text>;
+}
+
 /** Requests whose path or body holds one of `failing` get no answer. */
-function open(sims: SimInOrder[], failing: string[] = [], params: object = {}) {
+function open(sims: SimInOrder[], failing: string[] = [], params: object = {}, Screen = Order) {
   const sent = playBackEnd((request) =>
     failing.some((words) => JSON.stringify(request).includes(words))
       ? 'no answer'
       : {
           body: {
             tariffsList: shop.tariffs,
-            categoryNumbers: shop.numbers,
+            categoryNumbers: request.path.includes('/Search') ? SEARCHED : shop.numbers,
             installments: [],
             additionalServiceCategories: [],
             channelName: 'FD',
@@ -39,7 +59,7 @@ function open(sims: SimInOrder[], failing: string[] = [], params: object = {}) {
           },
         },
   );
-  const { ScreenInSale, keeper } = inSale(Order, {}, sims);
+  const { ScreenInSale, keeper } = inSale(Screen, {}, sims);
   openScreen(ScreenInSale, {
     name: 'SimsInOrder',
     params,
@@ -123,6 +143,28 @@ test('stock cards go on without the catalogue', async () => {
   await submit();
   await reachesDocument();
   expect(sent).toEqual([]);
+});
+
+test('an eSIM added to stock cards takes no number that another client searched for', async () => {
+  knowSite();
+  const stock = { type: SimType.Templated, icc: '890', msisdn: '79582000001' };
+  const failing: string[] = [];
+  const { sale } = open([stock], failing, {}, () => (
+    <ESimDataContextProvider>
+      <OrderAfterSearch />
+    </ESimDataContextProvider>
+  ));
+  fireEvent.press(screen.getByText('Search'));
+  const add = await screen.findByText('Add');
+  failing.push('IndexSeed');
+  await act(async () => fireEvent.press(add));
+  const told = () => store.getState().app.errorMessage;
+  await waitFor(() => expect(told()).toBe('Нет доступных тарифов или номеров'));
+  expect(sale.sims()).toEqual([stock]);
+
+  failing.pop();
+  await act(async () => fireEvent.press(add));
+  await waitFor(() => expect(sale.sims()).toMatchObject([stock, { msisdn: FIRST }]));
 });
 
 test('a step back takes the last card out of the order', async () => {

@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { useSellerParams } from '@/app/navigation/sellerRoutes';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
+import { underLoader } from '@/app/store/underLoader';
 import { catalogueSiteOf, freeOrdinaryNumber } from '../catalogue/catalogue';
 import { useSale, useSims } from '../model/sellSimClientDataContext';
 import type { SimInOrder } from '../model/simCards';
@@ -16,25 +17,21 @@ export function useOrderCatalogue() {
   const sale = useSale();
   const sims = useSims();
   const catalogue = useESimDataContext();
-  const { tariffs, numbers, takenNumbers, installments, isLoading, requestData } = catalogue;
+  const { current, forgetLeftovers, requestData, isLoading } = catalogue;
   const site = useAppSelector(({ sellSim }) => catalogueSiteOf(sellSim));
   const isFocused = useIsFocused();
   const { addFirstSim = false } = useSellerParams<'SimsInOrder'>();
   const [awaitsFirstSim, setAwaitsFirstSim] = useState(addFirstSim);
-  const [awaitsAddedSim, setAwaitsAddedSim] = useState(false);
-  // Until then the catalogue may still hold what the last client searched for.
-  const [hasAsked, setHasAsked] = useState(false);
 
   const newNumberSims = sims.filter(hasNewNumber);
   const wantsNumber = awaitsFirstSim || newNumberSims.some(({ msisdn }) => !msisdn);
   const wantsTariff =
     awaitsFirstSim || newNumberSims.some(({ tariffId }) => tariffId === undefined);
   const isStuck =
-    (wantsNumber && !freeOrdinaryNumber(numbers, takenNumbers)) ||
-    (wantsTariff && tariffs.length === 0);
-  const isOnItsWay = isLoading || !hasAsked;
+    (wantsNumber && !freeOrdinaryNumber(catalogue.numbers, catalogue.takenNumbers)) ||
+    (wantsTariff && catalogue.tariffs.length === 0);
   const hasFailure = newNumberSims.some(({ tariffId = '' }) =>
-    [installments[tariffId], catalogue.services[tariffId]].includes(null),
+    [catalogue.installments[tariffId], catalogue.services[tariffId]].includes(null),
   );
 
   function write(order: SimInOrder[]) {
@@ -42,62 +39,52 @@ export function useOrderCatalogue() {
     catalogue.setTakenNumbers((taken) => [...new Set([...taken, ...numbersOf(order)])]);
   }
 
-  function tryESim() {
-    const eSim = newESim(sale.sims(), catalogue);
-    if (!eSim) return false;
-    write([...sale.sims(), eSim]);
-    setAwaitsFirstSim(false);
-    return true;
+  /** Answers whether the catalogue had a tariff and a number for it. */
+  function addESim() {
+    const eSim = newESim(sale.sims(), current());
+    if (eSim) write([...sale.sims(), eSim]);
+    return eSim !== undefined;
   }
 
-  const complete = useEffectEvent(() => {
-    if (!hasAsked || !sale.isRunning()) return;
-    if (awaitsFirstSim && sale.sims().length > 0) setAwaitsFirstSim(false);
-    else if (awaitsFirstSim) tryESim();
-    if (awaitsAddedSim && !isLoading) {
-      setAwaitsAddedSim(false);
-      if (!tryESim()) dispatch(showErrorMessageAction('Нет доступных тарифов или номеров'));
-    }
-    const order = completeOrder(sale.sims(), catalogue);
+  // Layout effects, for nobody should see a card that is about to be completed.
+  useLayoutEffect(forgetLeftovers, [forgetLeftovers]);
+
+  // Stock cards want nothing: a failure would be told in the middle of their contract, as if of that.
+  useLayoutEffect(() => {
+    if (isStuck && isFocused && site) requestData();
+  }, [isStuck, isFocused, site, requestData]);
+
+  // Whatever has changed may complete a card, so this looks each time.
+  useLayoutEffect(() => {
+    if (!sale.isRunning()) return;
+    if (awaitsFirstSim && (sale.sims().length > 0 || addESim())) setAwaitsFirstSim(false);
+    const order = completeOrder(sale.sims(), current());
     if (order !== sale.sims()) write(order);
     for (const { tariffId } of order) {
       if (tariffId === undefined) continue;
-      if (catalogue.services[tariffId] === undefined) catalogue.getServices(tariffId);
-      if (installments[tariffId] === undefined) catalogue.getInstallments(tariffId);
+      if (current().services[tariffId] === undefined) catalogue.getServices(tariffId);
+      if (current().installments[tariffId] === undefined) catalogue.getInstallments(tariffId);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of these may complete a card
-  useEffect(
-    () => complete(),
-    [hasAsked, isLoading, awaitsAddedSim, sims, tariffs, numbers, installments],
-  );
-
-  // Stock cards need none: its failure would be told in the middle of their contract, as if of that.
-  const needsCatalogue = awaitsFirstSim || awaitsAddedSim || newNumberSims.length > 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the outlet's site may come after the screen
-  useEffect(() => {
-    if (needsCatalogue) requestData().then(() => setHasAsked(true));
-  }, [requestData, site, needsCatalogue]);
 
   const askAgain = () => {
-    if (hasAsked && isFocused && !isLoading) requestData();
+    if (isFocused && !isLoading) requestData();
   };
-  const askWhenStuck = useEffectEvent(() => isStuck && askAgain());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of these is a new chance
-  useEffect(() => void askWhenStuck(), [isStuck, isFocused]);
   useConnectionReturn(() => (isStuck || hasFailure) && askAgain());
 
   return {
     catalogue,
     // An order that is complete does not wait, say for a search that was left behind.
-    isLoading: isOnItsWay && (wantsNumber || wantsTariff || awaitsAddedSim),
+    isLoading: isLoading && (wantsNumber || wantsTariff),
     /** There while the order lacks something that another request may bring. */
     retry: isStuck || hasFailure ? askAgain : undefined,
-    addESim() {
-      if (hasAsked && tryESim()) return;
+    async addESim() {
+      if (addESim()) return;
       // That a search has left no free number in the list says nothing of the shop.
-      setAwaitsAddedSim(true);
-      askAgain();
+      await underLoader(async () => {
+        await requestData();
+        if (!addESim()) dispatch(showErrorMessageAction('Нет доступных тарифов или номеров'));
+      });
     },
   };
 }

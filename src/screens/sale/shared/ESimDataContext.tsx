@@ -10,6 +10,8 @@ const doNothing = async () => {};
 
 const ESimDataContext = createContext<Catalogue & CatalogueOperations>({
   ...emptyCatalogue,
+  current: () => emptyCatalogue,
+  forgetLeftovers() {},
   setTakenNumbers: doNothing,
   requestData: doNothing,
   searchNumbers: doNothing,
