@@ -59,4 +59,5 @@ module.exports = {
   projects: [app, localBackEnd, phone('android'), phone('ios')],
   // The first screen of a file loads half the app, and a machine may have much else to do.
   testTimeout: 20_000,
+  reporters: ['default', '<rootDir>/scripts/progressReporter.js'],
 };

@@ -11,7 +11,7 @@ export default defineConfig({
   outputDir: 'test-results',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
-  reporter: 'list',
+  reporter: [['list'], ['./scripts/progressReporter.js']],
   globalSetup: './e2e/prepare.ts',
   // Only a road that is broken waits this long; a busy machine may need much of it.
   timeout: 180_000,

@@ -18,6 +18,24 @@ const LANES: Record<string, string[]>[] = [
 
 const total = { passed: 0, failed: 0 };
 
+/** The checks that run now, each with how far it is where it tells that. */
+const running = new Map<string, string>();
+
+const secondsSince = (start: number) => ((performance.now() - start) / 1000).toFixed(0).padStart(4);
+
+/** Keeps the last line of a terminal, and prints nothing anywhere else. */
+function showLastLine(line = '') {
+  if (!process.stdout.isTTY) return;
+  process.stdout.cursorTo(0);
+  process.stdout.clearLine(0);
+  process.stdout.write(line);
+}
+
+function showRunning() {
+  const checks = [...running].map(([name, progress]) => `${name} ${progress}`.trim());
+  showLastLine(checks.length > 0 ? `running ${secondsSince(0)} s  ${checks.join(', ')}` : '');
+}
+
 /** The last figure before this word: a check of many parts closes with how many passed and failed. */
 function told(output: string, word: string) {
   const figures = [...output.matchAll(new RegExp(`(\\d+) ${word}\\b`, 'g'))];
@@ -26,8 +44,13 @@ function told(output: string, word: string) {
 
 async function run(name: string, options: string[]) {
   const start = performance.now();
-  const { isSuccess, output } = await runNode(options);
-  const seconds = ((performance.now() - start) / 1000).toFixed(0).padStart(4);
+  const onProgress = (progress: string) => {
+    running.set(name, progress);
+    showRunning();
+  };
+  onProgress('');
+  const { isSuccess, output } = await runNode(options, { onProgress });
+  running.delete(name);
 
   // A check is one check at least, and its exit code has the last word.
   const passed = told(output, 'passed') || Number(isSuccess);
@@ -36,8 +59,10 @@ async function run(name: string, options: string[]) {
   total.failed += failed;
 
   const result = isSuccess ? `passed (${passed})` : `FAILED (${failed} of ${passed + failed})`;
-  console.log(`${name.padEnd(8)}${seconds} s  ${result}`);
+  showLastLine();
+  console.log(`${name.padEnd(8)}${secondsSince(start)} s  ${result}`);
   if (!isSuccess) console.log(`\n${output.trim()}\n`);
+  showRunning();
 }
 
 async function main(chosen: string[]) {
@@ -47,6 +72,9 @@ async function main(chosen: string[]) {
     console.error(`No check is named ${unknown.join(', ')}; there are ${names.join(', ')}.`);
     process.exit(1);
   }
+  setInterval(showRunning, 1000);
+  // Ctrl-C too leaves the line to the prompt.
+  process.on('exit', () => showLastLine());
   await Promise.all(
     LANES.map(async (lane) => {
       for (const [name, options] of Object.entries(lane)) {

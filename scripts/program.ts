@@ -6,6 +6,8 @@ interface Settings {
   environment?: Record<string, string>;
   /** Passes on what the program prints, as it comes. */
   isShown?: boolean;
+  /** Is told what `progressReporter.js` tells from within the program. */
+  onProgress?: (progress: string) => void;
 }
 
 interface Outcome {
@@ -21,18 +23,18 @@ process.on('exit', () => {
 
 /** Runs a program to its end, or to the end of this one. */
 export function runProgram(file: string, options: string[], settings: Settings = {}) {
-  const { folder, environment, isShown } = settings;
+  const { folder, environment, isShown, onProgress } = settings;
   return new Promise<Outcome>((resolve) => {
     const program = spawn(file, options, {
       cwd: folder,
       env: { ...process.env, ...environment },
-      stdio: ['ignore', 'pipe', 'pipe'],
+      stdio: ['ignore', 'pipe', 'pipe', ...(onProgress ? ['ipc' as const] : [])],
     });
     running.add(program);
 
     const printed: Buffer[] = [];
     for (const stream of [program.stdout, program.stderr]) {
-      stream.on('data', (data: Buffer) => {
+      stream?.on('data', (data: Buffer) => {
         if (isShown) process.stdout.write(data);
         else printed.push(data);
       });
@@ -42,6 +44,7 @@ export function runProgram(file: string, options: string[], settings: Settings =
       running.delete(program);
       resolve({ isSuccess, output: Buffer.concat(printed).toString() + reason });
     };
+    if (onProgress) program.on('message', (progress) => onProgress(String(progress)));
     program.on('error', (error) => end(false, `${error.message}\n`));
     program.on('close', (code, signal) => end(code === 0, signal ? `Ended by ${signal}\n` : ''));
   });
