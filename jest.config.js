@@ -21,6 +21,7 @@ const app = {
   displayName: 'app',
   roots: ['<rootDir>/src', '<rootDir>/config', '<rootDir>/scripts'],
   resolver: '<rootDir>/config/jest/resolver.js',
+  testEnvironment: '<rootDir>/config/jest/environment.js',
   setupFiles: [...preset.setupFiles, '<rootDir>/config/jest/setup.ts'],
   moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [`node_modules/(?!(${compiledPackages.join('|')}))`],

@@ -18,6 +18,8 @@ const { normalizeBodyInitAsync, overrideHeaders } = jest.requireActual<
   typeof import('expo/build/winter/fetch/RequestUtils')
 >('expo/src/winter/fetch/RequestUtils');
 
+const underWay = new Set<Promise<Response>>();
+
 /** Sends what a phone would: the body is made by the phones' own script, which differs from Node's. */
 const fetchAsPhone: typeof fetch = async (address, { headers, ...options } = {}) => {
   const {
@@ -27,7 +29,9 @@ const fetchAsPhone: typeof fetch = async (address, { headers, ...options } = {})
   } = await normalizeBodyInitAsync(options.body);
   const given = [...new Headers(headers)];
   const sent = overrideHeaders(overrideHeaders(defaultHeaders, given), overriddenHeaders);
-  return send(address, { ...options, headers: sent, body: body && new Uint8Array(body) });
+  const call = send(address, { ...options, headers: sent, body: body && new Uint8Array(body) });
+  underWay.add(call);
+  return call.finally(() => underWay.delete(call));
 };
 
 beforeAll(async () => {
@@ -53,7 +57,11 @@ beforeAll(async () => {
   mockAddress = /http:\S+/.exec(String(printed))?.[0] ?? '';
 });
 
-afterAll(() => server.kill());
+// The log of a call that fails after its walk would make jest start the worker anew at its end.
+afterAll(async () => {
+  while (underWay.size > 0) await pass(100);
+  if (server.kill()) await once(server, 'exit');
+});
 
 /** Steers the back end that this walk has for itself. */
 export const backEnd = () => controlOf(mockAddress);
