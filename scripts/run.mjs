@@ -9,9 +9,16 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 
-const NEEDED_NODE = 20;
-if (Number.parseInt(process.versions.node, 10) < NEEDED_NODE) {
-  console.error(`Node.js ${NEEDED_NODE} or newer is needed; this is ${process.versions.node}.`);
+const { engines } = JSON.parse(readFileSync('package.json', 'utf8'));
+const own = process.versions.node;
+const isFit = engines.node.split(' || ').some((range) => {
+  const [, kind, oldest] = /^(\^|>=) ?(.+)$/.exec(range);
+  // "^" keeps to the major version that it names.
+  const isInReach = kind === '>=' || Number.parseInt(own, 10) === Number.parseInt(oldest, 10);
+  return isInReach && own.localeCompare(oldest, 'en', { numeric: true }) >= 0;
+});
+if (!isFit) {
+  console.error(`Node.js ${engines.node} is needed; this is ${own}.`);
   process.exit(1);
 }
 
