@@ -12,7 +12,10 @@ const collectGarbage = runInNewContext('gc');
 module.exports = class extends Environment {
   async teardown() {
     await super.teardown();
-    if (process.memoryUsage().heapUsed > 300_000_000) collectGarbage();
+    if (process.memoryUsage().heapUsed < 400_000_000) return;
+    collectGarbage();
+    // What the first round has found free, the system gets back with the second.
+    collectGarbage();
   }
 };
 
