@@ -213,8 +213,6 @@ test('a completion that hangs ends after a minute; the access code loses neither
   await press(page, 'Обработать задачу');
   await stayAway();
   await enterCode(page);
-  await expect(heading(page, 'Задача № 4102')).toBeVisible();
-  await press(page, 'Обработать задачу');
   await expect(comment(page)).toHaveValue('Беру');
 
   const late = page.waitForRequest('**/complete');

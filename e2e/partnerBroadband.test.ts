@@ -124,6 +124,8 @@ test('a check is refused, repeated and cancelled, and the order is stopped', asy
   await press(page, 'Отменить проверку');
   await expect(loader(page)).toBeHidden();
   await enterCode(page);
+  await expect(refusal).toBeVisible();
+  await pressBack(page);
 
   await chooseHouse(page, 'д. 12');
   await goOn(page, 'Проверить', CHOOSING);

@@ -73,8 +73,15 @@ export const auth = {
     }),
   logout: () => secured.get(done, '/auth/secured/auth/logout'),
   /** The status of a failure tells a refusal from the server's own trouble. */
-  checkToken: () =>
-    fetchWithAuthStatus('/auth/secured/user/session/check').then(({ data }) => done(data)),
+  checkToken: ({ isQuiet = false } = {}) =>
+    fetchWithAuthStatus(
+      '/auth/secured/user/session/check',
+      'GET',
+      undefined,
+      true,
+      undefined,
+      !isQuiet,
+    ).then(({ data }) => done(data)),
 
   checkSoftUpdateAvailability: () =>
     securedQuiet.get(

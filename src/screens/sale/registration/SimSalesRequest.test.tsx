@@ -68,10 +68,10 @@ test('all is sent at once and once only, and a stock card that failed is not pas
   // Nobody polls beneath the access code, and the return sends nothing again.
   act(() => navigate('LoginWithPin'));
   await act(() => jest.advanceTimersByTimeAsync(10_000));
-  expect(sent.map(lastOf)).toEqual(['binding', 'clients']);
+  expect(sent.map(lastOf)).toEqual(['check', 'binding', 'clients']);
   act(pop);
   await act(() => jest.advanceTimersByTimeAsync(10_000));
-  expect(sent.map(lastOf)).toEqual(['binding', 'clients', 'SimStatus']);
+  expect(sent.map(lastOf)).toEqual(['check', 'binding', 'clients', 'SimStatus']);
 
   await press('Далее');
   await screen.findByText('Данные абонента внесены и отправлены на проверку');
@@ -104,7 +104,7 @@ test('a hand-out waits for the connection, stays a hand-out, and completes its o
   await press('Далее');
   await press('Завершить обслуживание');
   await waitFor(() => expect(getCurrentRouteName()).toBe('MainScreen'));
-  expect(sent.map(lastOf).sort()).toEqual(['60', 'binding', 'event']);
+  expect(sent.map(lastOf).sort()).toEqual(['60', 'binding', 'check', 'event']);
   expect(sale.isRunning()).toBe(false);
   expect(store.getState().app.errorMessage).toBeFalsy();
 });

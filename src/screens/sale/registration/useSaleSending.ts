@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform } from 'react-native';
+import { isBackEndThere } from '@/api/device/canSendNow';
 import { reset } from '@/app/navigation/navigationService';
 import { allowScreenshotFunction } from '@/app/navigation/withScreenshotProtection';
 import { store } from '@/app/store/store';
-import { network } from '@/platform/network';
 import type { Sale } from '../model/sale';
 import type { SimBindingResult, StockCardsAnswer } from '../model/saleAnswers';
 import { useSale, useSaleData } from '../model/sellSimClientDataContext';
@@ -45,7 +45,7 @@ function pause(sale: Sale, { isHandOut, retryRoute = 'SimSalesRequest' }: Sendin
 
 /**
  * Sends the signed sale, once for the screen, and follows its new numbers while the screen has focus.
- * Without a connection nothing is sent and the sale is paused. Gives what has been heard so far.
+ * When the back end can't be reached nothing is sent and the sale is paused. Gives what has been heard so far.
  */
 export function useSaleSending(sending: Sending = {}): SaleProgress {
   const navigation = useNavigation();
@@ -57,7 +57,7 @@ export function useSaleSending(sending: Sending = {}): SaleProgress {
   const isBegun = useRef(false);
 
   const send = useEffectEvent(async () => {
-    if (!(await network.isConnected())) {
+    if (!(await isBackEndThere())) {
       setTimeout(pause, OFFLINE_PAUSE, sale, sending);
       return;
     }
