@@ -1,10 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { useFormPart } from '@/components/fields/formState';
 import type { FieldHandle } from '@/components/fields/TextInputDynamic';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { isRFPassport } from '../model/documents';
+import { type Documents, isRFPassport } from '../model/documents';
 import {
   type FieldName,
   getMaskForPDNumbers,
@@ -18,33 +19,37 @@ import { GenderSelection } from '../shared/document/GenderSelection';
 import { FieldPlace } from '../shared/document/SellSIMScrollView';
 import { useSaleStep } from '../useSaleStep';
 import { CitizenshipField } from './CitizenshipField';
-import { canRenderDepartmentsHints, type DocumentForm } from './documentForm';
+import { canRenderDepartmentsHints } from './documentForm';
 import {
   FORM,
   FormContext,
   FormDate,
   type FormHandling,
   FormText,
+  useField,
   useFocusEvent,
 } from './FormFields';
 
 const NAME = { autoCapitalize: 'words', maxLength: 24 } as const;
 const LEADS_ON = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
 
-const isShown = (form: DocumentForm, field: FieldName) =>
-  getVisibleFieldsForDocumentType(form.typeId).includes(field);
-const isWrong = (form: DocumentForm, field: FieldName) => form.errorFields.includes(field);
+const isShown = (typeId: Documents, field: FieldName) =>
+  getVisibleFieldsForDocumentType(typeId).includes(field);
 
 /** The fields that the kind of the document has. */
-export const DocumentFields = (props: FormHandling) => (
-  <FormContext key={props.form.edition} value={props}>
-    <PersonFields {...props} />
-    <IssueFields {...props} />
-    {isShown(props.form, 'migrationCardNumber') && <MigrationCardFields />}
-  </FormContext>
-);
+export function DocumentFields(props: FormHandling) {
+  const typeId = useFormPart(props.form, (held) => held.typeId);
+  const edition = useFormPart(props.form, (held) => held.edition);
+  return (
+    <FormContext key={edition} value={props}>
+      <PersonFields typeId={typeId} />
+      <IssueFields typeId={typeId} />
+      {isShown(typeId, 'migrationCardNumber') && <MigrationCardFields />}
+    </FormContext>
+  );
+}
 
-function PersonFields({ form, change }: FormHandling) {
+function PersonFields({ typeId }: { typeId: Documents }) {
   const firstName = useRef<FieldHandle>(null);
   const middleName = useRef<FieldHandle>(null);
   return (
@@ -65,20 +70,25 @@ function PersonFields({ form, change }: FormHandling) {
         ref={firstName}
       />
       <FormText field="middleName" fieldTitle="Отчество" {...NAME} ref={middleName} />
-      {isShown(form, 'sex') && (
-        <FieldPlace field="sex">
-          <GenderSelection
-            gender={form.gender}
-            isError={isWrong(form, 'sex')}
-            setGender={(gender) => change({ type: 'genderChosen', gender })}
-            testID={testId(FORM, 'GenderSelection')}
-          />
-        </FieldPlace>
-      )}
+      {isShown(typeId, 'sex') && <SexField />}
       <FormDate field="birthdate" />
-      {isShown(form, 'birthplace') && <FormText field="birthplace" fieldTitle="Место рождения" />}
-      {isShown(form, 'citizenship') && <CitizenshipField isFixed={isRFPassport(form.typeId)} />}
+      {isShown(typeId, 'birthplace') && <FormText field="birthplace" fieldTitle="Место рождения" />}
+      {isShown(typeId, 'citizenship') && <CitizenshipField isFixed={isRFPassport(typeId)} />}
     </>
+  );
+}
+
+function SexField() {
+  const { value, isError, change } = useField('gender');
+  return (
+    <FieldPlace field="sex">
+      <GenderSelection
+        gender={value}
+        isError={isError}
+        setGender={(gender) => change({ type: 'genderChosen', gender })}
+        testID={testId(FORM, 'GenderSelection')}
+      />
+    </FieldPlace>
   );
 }
 
@@ -86,10 +96,7 @@ function PersonFields({ form, change }: FormHandling) {
 const maskFor = (number: string, mask = '') =>
   /^\d*$/.test(number) && number.length <= mask.length - '[]'.length ? mask : undefined;
 
-function IssueFields({ form, change }: FormHandling) {
-  const { typeId } = form;
-  const { isMnp } = useSaleStep('document');
-  const onCodeFocus = useFocusEvent('documentIssuedFromCode');
+function IssueFields({ typeId }: { typeId: Documents }) {
   const issuedFrom = useRef<FieldHandle>(null);
   const keyboardType = isRFPassport(typeId) ? 'number-pad' : 'default';
   return (
@@ -104,27 +111,10 @@ function IssueFields({ form, change }: FormHandling) {
             maxLength={getMaxLengthForSeries(typeId)}
           />
         )}
-        <FormText
-          field="number"
-          fieldTitle="Номер документа"
-          autoCapitalize="characters"
-          keyboardType={keyboardType}
-          mask={maskFor(form.number, getMaskForPDNumbers(typeId))}
-          maxLength={getMaxLengthForNumber(typeId)}
-        />
+        <NumberField keyboardType={keyboardType} typeId={typeId} />
       </FieldPlace>
-      {isShown(form, 'documentIssuedFromCode') && (
-        <DepartmentCodeField
-          canRenderDepartmentsHints={canRenderDepartmentsHints(form)}
-          code={form.documentIssuedFromCode}
-          isError={isWrong(form, 'documentIssuedFromCode')}
-          isMnp={isMnp}
-          onChange={(text) => change({ type: 'typed', field: 'documentIssuedFromCode', text })}
-          onFocus={onCodeFocus}
-          onManualEntry={() => issuedFrom.current?.focus()}
-          onSelectDepartmentCodeHint={(title) => change({ type: 'departmentChosen', title })}
-          testID={testId(FORM, 'documentIssuedFromCode')}
-        />
+      {isShown(typeId, 'documentIssuedFromCode') && (
+        <CodeField onManualEntry={() => issuedFrom.current?.focus()} />
       )}
       <FormText
         field="documentIssuedFrom"
@@ -136,8 +126,45 @@ function IssueFields({ form, change }: FormHandling) {
         submitBehavior="blurAndSubmit"
       />
       <FormDate field="documentDate" />
-      {isShown(form, 'documentExpireDate') && <FormDate field="documentExpireDate" />}
+      {isShown(typeId, 'documentExpireDate') && <FormDate field="documentExpireDate" />}
     </>
+  );
+}
+
+interface NumberFieldProps {
+  typeId: Documents;
+  keyboardType: 'number-pad' | 'default';
+}
+
+function NumberField({ typeId, keyboardType }: NumberFieldProps) {
+  const { value } = useField('number');
+  return (
+    <FormText
+      field="number"
+      fieldTitle="Номер документа"
+      autoCapitalize="characters"
+      keyboardType={keyboardType}
+      mask={maskFor(value, getMaskForPDNumbers(typeId))}
+      maxLength={getMaxLengthForNumber(typeId)}
+    />
+  );
+}
+
+function CodeField({ onManualEntry }: { onManualEntry: () => void }) {
+  const { value, isError, form, change } = useField('documentIssuedFromCode');
+  const { isMnp } = useSaleStep('document');
+  return (
+    <DepartmentCodeField
+      canRenderDepartmentsHints={useFormPart(form, canRenderDepartmentsHints)}
+      code={value}
+      isError={isError}
+      isMnp={isMnp}
+      onChange={(text) => change({ type: 'typed', field: 'documentIssuedFromCode', text })}
+      onFocus={useFocusEvent('documentIssuedFromCode')}
+      onManualEntry={onManualEntry}
+      onSelectDepartmentCodeHint={(title) => change({ type: 'departmentChosen', title })}
+      testID={testId(FORM, 'documentIssuedFromCode')}
+    />
   );
 }
 

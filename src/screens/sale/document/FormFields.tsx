@@ -1,8 +1,9 @@
 import { type ComponentProps, createContext, type Dispatch, use } from 'react';
+import { type FormState, useFormPart } from '@/components/fields/formState';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { testId } from '@/components/testId';
 import { createDate, PickDataMethod } from '../model/documentDates';
-import { DateField, type DateName } from '../shared/document/DateFields';
+import { DateField, type DateName, DocumentCalendar } from '../shared/document/DateFields';
 import { FieldPlace } from '../shared/document/SellSIMScrollView';
 import { useSaleStep } from '../useSaleStep';
 import type { DocumentForm, FormEvent, TextName } from './documentForm';
@@ -34,20 +35,31 @@ export function useFocusEvent(field: TextName | DateName) {
 }
 
 export interface FormHandling {
-  form: DocumentForm;
+  form: FormState<DocumentForm>;
   change: Dispatch<FormEvent>;
   onCalendar: (field: DateName) => void;
 }
 
 export const FormContext = createContext<FormHandling | undefined>(undefined);
 
+function markOf(field: TextName | DateName | 'gender') {
+  if (field === 'gender') return 'sex';
+  return field === 'series' || field === 'number' ? 'documentNumber' : field;
+}
+
 /** A field draws from its own value and mark and nothing else of the form, so a key redraws only one. */
-export function useField(field: TextName | DateName) {
+export function useField<Name extends TextName | DateName | 'gender'>(field: Name) {
   const handling = use(FormContext);
   if (!handling) throw new Error('A field of the document stands outside its form');
   const { form, change, onCalendar } = handling;
-  const marked = field === 'series' || field === 'number' ? 'documentNumber' : field;
-  return { value: form[field], isError: form.errorFields.includes(marked), change, onCalendar };
+  const mark = markOf(field);
+  return {
+    value: useFormPart(form, (held) => held[field]),
+    isError: useFormPart(form, (held) => held.errorFields.includes(mark)),
+    form,
+    change,
+    onCalendar,
+  };
 }
 
 type FormTextProps = { field: TextName } & ComponentProps<typeof TextInputDynamic>;
@@ -95,5 +107,22 @@ export function FormDate({ field }: { field: DateName }) {
         value={value}
       />
     </FieldPlace>
+  );
+}
+
+interface FormCalendarProps extends Pick<FormHandling, 'form' | 'change'> {
+  /** The date for which it was opened last. */
+  field: DateName;
+}
+
+export function FormCalendar({ form, change, field }: FormCalendarProps) {
+  return (
+    <DocumentCalendar
+      activeDate={useFormPart(form, (held) => held[field])}
+      onDatePickConfirm={(digits) =>
+        change({ type: 'dateEntered', field, digits, method: PickDataMethod.Picker })
+      }
+      testID={testId(FORM, 'DatePickerPopup')}
+    />
   );
 }

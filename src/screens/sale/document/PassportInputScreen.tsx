@@ -7,20 +7,20 @@ import { withScreenshotProtection } from '@/app/navigation/withScreenshotProtect
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { useFormPart } from '@/components/fields/formState';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { PickDataMethod } from '../model/documentDates';
 import { ScanDocumentHintPopup } from '../popups/ScanDocumentHintPopup';
-import { type DateName, DocumentCalendar } from '../shared/document/DateFields';
+import type { DateName } from '../shared/document/DateFields';
 import { FieldPlace, SellSIMScrollView } from '../shared/document/SellSIMScrollView';
 import { useScanOffer } from '../shared/document/useScanOffer';
 import { SaleFrame } from '../shared/SaleFrame';
 import { useSaleStep } from '../useSaleStep';
 import { DocumentFields } from './DocumentFields';
 import { DocumentSelection } from './DocumentSelection';
-import { FORM } from './FormFields';
+import { FORM, FormCalendar } from './FormFields';
 import { useDocumentStep } from './useDocumentStep';
 
 /** The row is seen pressed before the list comes. */
@@ -31,8 +31,8 @@ export const PassportInputScreen = withScreenshotProtection(function PassportInp
   const dispatch = useAppDispatch();
   const navigation = useSellerNavigation();
   const { isMnp, track, open } = useSaleStep('document');
-  const { form, change, scrollTo, canScan, scan, submit, save } = useDocumentStep();
-  const { typeId, isScannerUsed } = form;
+  const { form, typeId, change, scrollTo, canScan, scan, submit, save } = useDocumentStep();
+  const isScannerUsed = useFormPart(form, (held) => held.isScannerUsed);
   const [activeDate, setActiveDate] = useState<DateName>('birthdate');
 
   // Once only; in a number transfer the step before has made the offer.
@@ -102,13 +102,7 @@ export const PassportInputScreen = withScreenshotProtection(function PassportInp
           </View>
         </SellSIMScrollView>
       </SaleFrame>
-      <DocumentCalendar
-        activeDate={form[activeDate]}
-        onDatePickConfirm={(digits) =>
-          change({ type: 'dateEntered', field: activeDate, digits, method: PickDataMethod.Picker })
-        }
-        testID={testId(FORM, 'DatePickerPopup')}
-      />
+      <FormCalendar change={change} field={activeDate} form={form} />
       {!isMnp && (
         <Popup accessibilityLabel="Распознавание документа" name={POPUP_NAMES.SCAN_DOCUMENT}>
           <ScanDocumentHintPopup
