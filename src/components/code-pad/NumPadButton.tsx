@@ -14,40 +14,28 @@ export const FREE_KEY = '';
 interface NumPadButtonProps {
   /** A digit, `DELETE_KEY` or `FREE_KEY`. */
   item: string;
-  handlePressDual: (item: string) => void;
-  bottomLeftButton?: ReactNode;
-  onBottomLeftButtonPress?: () => void;
-  code: string;
-  isErrorOccurred: boolean;
+  onPress?: (item: string) => void;
+  /** Leaves the place of the key empty. */
+  isAbsent?: boolean;
+  /** The face of the free key. */
+  children?: ReactNode;
   testID?: string;
 }
 
-/** A key of the code pad. */
-export function NumPadButton({
-  item,
-  handlePressDual,
-  bottomLeftButton,
-  onBottomLeftButtonPress,
-  code,
-  isErrorOccurred,
-  testID,
-}: NumPadButtonProps) {
+/** A key of the code pad. It hears of nothing that is entered, so a digit redraws no other key. */
+export function NumPadButton({ item, onPress, isAbsent, children, testID }: NumPadButtonProps) {
   const isFree = item === FREE_KEY;
-  const isNothingToDelete = item === DELETE_KEY && (code === '' || isErrorOccurred);
-  if ((isFree && !bottomLeftButton) || isNothingToDelete) return <View style={styles.key} />;
+  if (isAbsent || (isFree && !children)) return <View style={styles.key} />;
 
   const isDigit = !isFree && item !== DELETE_KEY;
   return (
     <BouncedTouchable
       accessibilityLabel={item === DELETE_KEY ? 'Удалить' : undefined}
-      onPress={() => {
-        handlePressDual(item);
-        if (isFree) onBottomLeftButtonPress?.();
-      }}
+      onPress={() => onPress?.(item)}
       style={[styles.key, isDigit && styles.ring]}
       testID={testID}
     >
-      {isFree && bottomLeftButton}
+      {children}
       {isDigit && (
         <TextStyled style={styles.digit} testID={testId(testID, 'TextStyled')}>
           {item}

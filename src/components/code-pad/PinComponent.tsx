@@ -20,12 +20,12 @@ interface PinComponentProps {
 
 const CODE_LENGTH = 4;
 const COMPLETION_DELAY = 250;
-const KEYS = [
+const DIGITS = [
   ['1', '2', '3'],
   ['4', '5', '6'],
   ['7', '8', '9'],
-  [FREE_KEY, '0', DELETE_KEY],
 ];
+const KEYS = [...DIGITS, [FREE_KEY, '0', DELETE_KEY]];
 
 /** The entry of the access code: four bullets over a telephone's keys. */
 export function PinComponent({
@@ -72,6 +72,9 @@ export function PinComponent({
     const key = KEYS[Math.floor(y / KEY_HEIGHT)]?.[Math.floor(x / KEY_WIDTH)];
     if (key) press(key);
   });
+  const pressAlone = (key: string) => {
+    if (!thumbs.hasTold()) press(key);
+  };
 
   const bulletLook = (index: number) => {
     if (isCompleting) return styles.filled;
@@ -94,24 +97,34 @@ export function PinComponent({
         ))}
       </View>
       <View {...thumbs.handlers}>
-        {KEYS.map((row) => (
+        {DIGITS.map((row) => (
           <View key={row[1]} style={styles.row}>
-            {row.map((key) => (
+            {row.map((digit) => (
               <NumPadButton
-                bottomLeftButton={bottomLeftButton}
-                code={code}
-                handlePressDual={(item) => {
-                  if (!thumbs.hasTold()) press(item);
-                }}
-                isErrorOccurred={isErrorOccurred}
-                item={key}
-                key={key}
-                onBottomLeftButtonPress={onBottomLeftButtonPress}
-                testID={testId(testID, `NumPadButton${key}`)}
+                item={digit}
+                key={digit}
+                onPress={pressAlone}
+                testID={testId(testID, `NumPadButton${digit}`)}
               />
             ))}
           </View>
         ))}
+        <View style={styles.row}>
+          <NumPadButton
+            item={FREE_KEY}
+            onPress={onBottomLeftButtonPress}
+            testID={testId(testID, 'NumPadButton')}
+          >
+            {bottomLeftButton}
+          </NumPadButton>
+          <NumPadButton item="0" onPress={pressAlone} testID={testId(testID, 'NumPadButton0')} />
+          <NumPadButton
+            item={DELETE_KEY}
+            isAbsent={code === '' || isErrorOccurred}
+            onPress={pressAlone}
+            testID={testId(testID, 'NumPadButtondel')}
+          />
+        </View>
       </View>
       <View />
     </View>

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { reset } from '@/app/navigation/navigationService';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
-import { PinComponent } from '@/components/code-pad/PinComponent';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
 import { AttemptsLeft } from '@/screens/sign-in/shared/access-code/AttemptsLeft';
 import { restoreAttempts } from '@/screens/sign-in/shared/access-code/accessCode';
+import { CodePad } from '@/screens/sign-in/shared/access-code/CodePad';
 import { useStoredCodeEntry } from '@/screens/sign-in/shared/access-code/storedCodeEntry';
 
 const TEST_ID = 'ConfirmCurrentPinScreen';
@@ -34,7 +34,7 @@ export function ConfirmCurrentPinScreen() {
       testID={TEST_ID}
     >
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.page}>
-        <PinComponent {...pad} testID={testId(TEST_ID, 'PinComponent')} />
+        <CodePad {...pad} testID={testId(TEST_ID, 'PinComponent')} />
         <AttemptsLeft attempts={attempts} testID={testId(TEST_ID, 'AttemptsLeft')} />
       </ScrollView>
     </ScreenWrapper>

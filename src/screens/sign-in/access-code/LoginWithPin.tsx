@@ -5,7 +5,6 @@ import { withExitOnBack } from '@/app/navigation/withExitOnBack';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
-import { PinComponent } from '@/components/code-pad/PinComponent';
 import { HeaderButton } from '@/components/page/HeaderButton';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { icons } from '@/components/pictures/icons';
@@ -13,6 +12,7 @@ import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { LogoutPopup } from '../popups/LogoutPopup';
 import { AttemptsLeft } from '../shared/access-code/AttemptsLeft';
+import { CodePad } from '../shared/access-code/CodePad';
 import { useCodeEntry } from './codeEntry';
 
 const TEST_ID = 'LoginWithPin';
@@ -49,7 +49,7 @@ export const LoginWithPin = withExitOnBack(function LoginWithPin() {
       testID={TEST_ID}
     >
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.page}>
-        <PinComponent
+        <CodePad
           {...entry.pad}
           bottomLeftButton={hasBiometry && entry.sensor && <Image {...sensorKeys[entry.sensor]} />}
           onBottomLeftButtonPress={entry.enterByBiometry}

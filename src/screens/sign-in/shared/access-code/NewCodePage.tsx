@@ -1,13 +1,12 @@
-import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { PinComponent } from '@/components/code-pad/PinComponent';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
+import { CodePad, type CodePadProps } from './CodePad';
 
 interface NewCodePageProps {
   hint: string;
-  pad: ComponentProps<typeof PinComponent>;
+  pad: Omit<CodePadProps, 'testID'>;
   testID: string;
 }
 
@@ -17,7 +16,7 @@ export const NewCodePage = ({ hint, pad, testID }: NewCodePageProps) => (
     <TextStyled style={styles.hint} testID={testId(testID, 'Hint')}>
       {hint}
     </TextStyled>
-    <PinComponent {...pad} testID={testId(testID, 'PinComponent')} />
+    <CodePad {...pad} testID={testId(testID, 'PinComponent')} />
   </ScrollView>
 );
 

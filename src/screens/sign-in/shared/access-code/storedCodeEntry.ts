@@ -3,6 +3,7 @@ import { whileWanted } from '@/api/latestOnly';
 import { useSingleStep } from '@/api/singleStep';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { useFormState } from '@/components/fields/formState';
 import { signInAnew } from '../../access-code/entrance';
 import { ALL_ATTEMPTS, attemptsLeft, CODE_LENGTH, storedCode, tryCode } from './accessCode';
 
@@ -16,8 +17,7 @@ interface WaysOn {
 
 /** The entering of the stored access code. Wherever it is asked for, wrong ones add up. */
 export function useStoredCodeEntry({ goOn, openPassword, lastWords }: WaysOn) {
-  const [code, setCode] = useState('');
-  const [isWrong, setWrong] = useState(false);
+  const entry = useFormState(() => ({ code: '', isWrong: false }));
   /** Not known until the stored code has been looked up: there may be none. */
   const [attempts, setAttempts] = useState<number>();
   const entering = useSingleStep();
@@ -41,10 +41,10 @@ export function useStoredCodeEntry({ goOn, openPassword, lastWords }: WaysOn) {
     if (verdict === 'right') {
       await goOn();
       // Without an answer nothing has come of it, and the next entry begins.
-      return setCode('');
+      return entry.set((held) => ({ ...held, code: '' }));
     }
     if (verdict === 'none stored') return signInAnew(openPassword);
-    setWrong(true);
+    entry.set((held) => ({ ...held, isWrong: true }));
     setAttempts(verdict);
     if (verdict === 0) await giveUp();
   };
@@ -53,18 +53,19 @@ export function useStoredCodeEntry({ goOn, openPassword, lastWords }: WaysOn) {
     attempts,
     entering,
     pad: {
-      code,
-      isErrorOccurred: isWrong,
+      entry,
       /** While a code is being checked no other is taken; after a wrong one the next begins anew. */
       onNumButtonPress: (digit: string) => {
         if (entering.isRunning()) return;
+        const { code } = entry.get();
         const entered = code.length < CODE_LENGTH ? code + digit : digit;
-        setCode(entered);
-        setWrong(false);
+        entry.set(() => ({ code: entered, isWrong: false }));
         if (entered.length === CODE_LENGTH) entering.run(() => check(entered));
       },
       onDeleteButtonPress: () => {
-        if (!isWrong && !entering.isRunning()) setCode(code.slice(0, -1));
+        const { code, isWrong } = entry.get();
+        if (isWrong || entering.isRunning()) return;
+        entry.set((held) => ({ ...held, code: code.slice(0, -1) }));
       },
     },
   };
