@@ -12,7 +12,7 @@ import { FILTER } from '../model/analyticsLevels';
 import type { DealerFilterEntry, DealerFilterValue } from '../model/dealerFilters';
 import { type Choice, SelectWithSearchPopupComponent } from './SelectWithSearchPopupComponent';
 import { isWorthSearching, usePagedUsers } from './usePagedUsers';
-import { toggled } from './valueChoice';
+import { lookUpOf, toggled } from './valueChoice';
 
 const SEARCH_PAUSE = 100;
 
@@ -73,6 +73,7 @@ export function SelectWithSearchPopup({
   const close = () => dispatch(hidePopupAction());
   const choice: Choice = {
     chosen,
+    isChosen: lookUpOf(chosen),
     isSingle: useSingleChoice,
     set: setChosen,
     toggle: (item) => {

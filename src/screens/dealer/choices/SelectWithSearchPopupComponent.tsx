@@ -9,10 +9,10 @@ import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
 import type { DealerFilterValue } from '../model/dealerFilters';
 import { NothingFound, SheetList } from './SheetList';
-import { isChosen } from './valueChoice';
 
 export interface Choice {
   chosen: DealerFilterValue[];
+  isChosen: (value: DealerFilterValue) => boolean;
   isSingle: boolean;
   set: (values: DealerFilterValue[]) => void;
   toggle: (value: DealerFilterValue) => void;
@@ -48,7 +48,7 @@ export function SelectWithSearchPopupComponent({
   const { height } = useWindowDimensions();
   // From the first touch of the field on the sheet keeps its height, whatever is found.
   const [isSearched, setSearched] = useState(false);
-  const { chosen } = choice;
+  const { chosen, isChosen } = choice;
 
   if (isFetchingError) {
     return (
@@ -71,10 +71,8 @@ export function SelectWithSearchPopupComponent({
 
   // About a quarter of the screen, ending in half a row, which shows that there are more.
   const restingHeight = (Math.floor(height / 4 / ROW_HEIGHT) + 1.5) * ROW_HEIGHT;
-  const isAllChosen =
-    chosen.length >= allFilterValues.length &&
-    allFilterValues.every((item) => isChosen(chosen, item));
-  const isAllShownChosen = displayedValues.every((item) => isChosen(chosen, item));
+  const isAllChosen = chosen.length >= allFilterValues.length && allFilterValues.every(isChosen);
+  const isAllShownChosen = displayedValues.every(isChosen);
   const selectAll = !choice.isSingle && (
     <View style={styles.row}>
       <Checkbox
@@ -116,12 +114,12 @@ export function SelectWithSearchPopupComponent({
             renderItem={({ item }) => (
               <View style={styles.row}>
                 <Checkbox
-                  borderColor={isChosen(chosen, item) ? colors.black : colors.gray}
+                  borderColor={isChosen(item) ? colors.black : colors.gray}
                   checkedBackgroundColor={colors.black}
                   onPress={() => choice.toggle(item)}
                   size={BOX}
                   title={item.name}
-                  value={isChosen(chosen, item)}
+                  value={isChosen(item)}
                 />
               </View>
             )}
