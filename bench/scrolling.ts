@@ -11,23 +11,32 @@ export const DOWN = { yDistance: -6000 };
 const SPEED = 6000;
 
 /**
- * Looks at every frame while the list moves. Where no row is drawn, the finger would meet the
- * container of them all, which is higher than any row. Sent as text, as the page knows no types.
+ * Looks at every frame while the list moves: its rows have to cover it from edge to edge. It asks for
+ * their places only, as a search at points of the screen would slow the very frames that are watched.
+ * Sent as text, as the page knows no types.
  */
 const watcher = (testId: string) => `
   globalThis.frames = { all: 0, blank: 0 };
   const list = document.querySelector('[data-testid="${testId}"]');
-  const { top, bottom, height } = list.getBoundingClientRect();
+  const { left, top, bottom, height } = list.getBoundingClientRect();
+  const placeOf = (element) => element.getBoundingClientRect();
+  let row = document.elementFromPoint(left + 8, top + 8);
+  while (placeOf(row.parentElement).height < height) row = row.parentElement;
+  const rows = row.parentElement.children;
+  const hasGap = () => {
+    let covered = top;
+    for (const place of [...rows].map(placeOf).sort((one, other) => one.top - other.top)) {
+      if (place.top > covered + 1) break;
+      covered = Math.max(covered, place.bottom);
+    }
+    return covered < bottom - 1;
+  };
   let last = list.scrollTop;
   const look = () => {
     if (list.scrollTop !== last) {
       last = list.scrollTop;
       frames.all += 1;
-      for (let y = top + 1; y < bottom; y += 20) {
-        if (document.elementFromPoint(8, y).getBoundingClientRect().height < height) continue;
-        frames.blank += 1;
-        break;
-      }
+      if (hasGap()) frames.blank += 1;
     }
     requestAnimationFrame(look);
   };

@@ -1,11 +1,13 @@
 import { FlashList } from '@shopify/flash-list';
-import { type ReactNode, useState } from 'react';
+import { createContext, type ReactNode, use, useState } from 'react';
 import {
   Animated,
   Image,
   Platform,
   Pressable,
+  type StyleProp,
   StyleSheet,
+  type TextStyle,
   useWindowDimensions,
   View,
 } from 'react-native';
@@ -19,6 +21,8 @@ import { colorOf, figureOf, nameOf, roomFor } from './sections';
 const NAME_WIDTH = 140;
 const END_SPACE = 16;
 const ROW_HEIGHT = 40;
+const SHADOW_WIDTH = 3;
+const SHADOW = 'rgba(31, 34, 41, 0.06)';
 /** A figure of eight digits takes this much. */
 const FIGURE_WIDTH = 84;
 
@@ -61,6 +65,7 @@ export function MonobrandKPITable({ monobrandKPITableData, onRowClick }: Monobra
         columnWidth(place, shownWidth),
       ),
     }));
+  const figureStyles = columns.map((column) => [styles.value, { width: column.width }]);
   const width = columns.reduce((sum, column) => sum + column.width, NAME_WIDTH + END_SPACE);
 
   return (
@@ -103,41 +108,17 @@ export function MonobrandKPITable({ monobrandKPITableData, onRowClick }: Monobra
             maintainVisibleContentPosition={{ disabled: true }}
             overScrollMode="never"
             renderItem={({ item, index }) => (
-              <Pressable
-                accessibilityRole="button"
+              <Row
+                figures={columns.map(({ field }, place) => ({
+                  text: figureOf(item[field]),
+                  style: figureStyles[place],
+                  color: field === 'percent' ? colorOf(item) : undefined,
+                }))}
+                isTall={isTall(index)}
+                name={nameOf(item)}
+                offset={offset}
                 onPress={() => onRowClick(index)}
-                style={({ pressed }) => [
-                  styles.row,
-                  isTall(index) && styles.tall,
-                  pressed && styles.pressed,
-                ]}
-              >
-                <FixedCell offset={offset}>
-                  <TextStyled
-                    maxFontSizeMultiplier={MOST_GROWTH}
-                    numberOfLines={isTall(index) ? 3 : 2}
-                    style={styles.name}
-                  >
-                    {nameOf(item)}
-                  </TextStyled>
-                </FixedCell>
-                {columns.map((column, place) => (
-                  <TextStyled
-                    key={place}
-                    maxFontSizeMultiplier={MOST_GROWTH}
-                    numberOfLines={2}
-                    style={[
-                      styles.value,
-                      {
-                        width: column.width,
-                        color: (column.field === 'percent' && colorOf(item)) || colors.black,
-                      },
-                    ]}
-                  >
-                    {figureOf(item[column.field])}
-                  </TextStyled>
-                ))}
-              </Pressable>
+              />
             )}
             showsVerticalScrollIndicator={false}
             testID="MonobrandKPITableRows"
@@ -149,10 +130,55 @@ export function MonobrandKPITable({ monobrandKPITableData, onRowClick }: Monobra
   );
 }
 
+interface RowProps {
+  name: string;
+  figures: { text: string; style: StyleProp<TextStyle>; color?: string }[];
+  isTall: boolean;
+  offset: Animated.Value;
+  onPress: () => void;
+}
+
+const Name = createContext({ text: '', lines: 0 });
+
+/** The name comes by a context: a row that is used again then leaves its moving cell alone. */
+function Row({ name, figures, isTall, offset, onPress }: RowProps) {
+  return (
+    <Name value={{ text: name, lines: isTall ? 3 : 2 }}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={onPress}
+        style={({ pressed }) => [styles.row, isTall && styles.tall, pressed && styles.pressed]}
+      >
+        <FixedCell offset={offset}>
+          <NameText />
+        </FixedCell>
+        {figures.map(({ text, style, color }, place) => (
+          <TextStyled
+            key={place}
+            maxFontSizeMultiplier={MOST_GROWTH}
+            numberOfLines={2}
+            style={color ? [style, { color }] : style}
+          >
+            {text}
+          </TextStyled>
+        ))}
+      </Pressable>
+    </Name>
+  );
+}
+
+function NameText() {
+  const { text, lines } = use(Name);
+  return (
+    <TextStyled maxFontSizeMultiplier={MOST_GROWTH} numberOfLines={lines} style={styles.name}>
+      {text}
+    </TextStyled>
+  );
+}
+
 const FixedCell = ({ offset, children }: { offset: Animated.Value; children: ReactNode }) => (
   <Animated.View style={[styles.fixed, { transform: [{ translateX: offset }] }]}>
     {children}
-    <View style={styles.shadow} />
   </Animated.View>
 );
 
@@ -168,7 +194,7 @@ function MoreColumns({ hiddenWidth, offset }: { hiddenWidth: number; offset: Ani
       <View style={styles.arrow}>
         <Image source={icons.ChevronRightBlackIcon} />
       </View>
-      <View style={[styles.shadow, styles.edge]} />
+      <View style={styles.edge} />
     </Animated.View>
   );
 }
@@ -188,19 +214,14 @@ const styles = StyleSheet.create({
     zIndex: 1,
     alignSelf: 'stretch',
     justifyContent: 'center',
-    width: NAME_WIDTH,
+    width: NAME_WIDTH + SHADOW_WIDTH,
+    marginRight: -SHADOW_WIDTH,
     paddingLeft: HORIZONTAL_PAGE_PADDING,
     paddingRight: 4,
+    // A strip, as a blurred shadow in each row would show its seams and slow the list.
+    borderRightWidth: SHADOW_WIDTH,
+    borderColor: SHADOW,
     backgroundColor: colors.white,
-  },
-  // A strip, as a blurred shadow in each row would show its seams and slow the list.
-  shadow: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    right: -3,
-    width: 3,
-    backgroundColor: 'rgba(31, 34, 41, 0.06)',
   },
   more: { position: 'absolute', top: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   arrow: {
@@ -211,7 +232,14 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.white,
   },
-  edge: { right: 0 },
+  edge: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: 0,
+    width: SHADOW_WIDTH,
+    backgroundColor: SHADOW,
+  },
   heading: { fontSize: 12, color: colors.darkGray },
   name: { fontSize: 12, lineHeight: 15 },
   value: { paddingLeft: FIGURE_INDENT, fontSize: 14, lineHeight: 16, textAlign: 'right' },
