@@ -1,4 +1,4 @@
-import { useState, useSyncExternalStore } from 'react';
+import { type ReactNode, useState, useSyncExternalStore } from 'react';
 
 /**
  * What a long form holds. Its screen is not redrawn by a key: each part of the page follows what it
@@ -40,3 +40,13 @@ export function useFormPart<Held, Part>(
 ) {
   return useSyncExternalStore(subscribe, () => pick(get()));
 }
+
+interface FormPartProps<Held, Part> {
+  form: FormState<Held>;
+  pick: (held: Held) => Part;
+  children: (part: Part) => ReactNode;
+}
+
+/** A place of a page that follows one thing of its form. */
+export const FormPart = <Held, Part>({ form, pick, children }: FormPartProps<Held, Part>) =>
+  children(useFormPart(form, pick));

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
+import { useFormState } from '@/components/fields/formState';
 import { trackVsm, VsmAnalyticsSteps } from '../frame/steps';
 import type { VsmAccount } from '../model/answers';
 import { newClientAccountId } from '../model/order';
@@ -21,12 +22,14 @@ export function BackCallScreen() {
   const emailNeeded = vsmData.fullTariffInfo?.emailNeeded ?? false;
   const accounts = useVsmAccounts();
   const [selectedAccount, setSelectedAccount] = useState(newAccount);
-  const [fields, setFields] = useState(emptyContact);
+  const form = useFormState(() => emptyContact);
   const [wrongFields, setWrongFields] = useState<ContactField[]>([]);
 
   const change = (field: ContactField, value: string) => {
-    setFields((last) => ({ ...last, [field]: value }));
-    setWrongFields((last) => last.filter((wrong) => wrong !== field));
+    form.set((last) => ({ ...last, [field]: value }));
+    if (wrongFields.includes(field)) {
+      setWrongFields((last) => last.filter((wrong) => wrong !== field));
+    }
   };
 
   const select = (account: VsmAccount) => {
@@ -37,6 +40,7 @@ export function BackCallScreen() {
   };
 
   const submit = () => {
+    const fields = form.get();
     // A field that turns red must not lie behind it.
     Keyboard.dismiss();
     const wrong = wrongFieldsOf(fields, emailNeeded);
@@ -52,7 +56,7 @@ export function BackCallScreen() {
     <BackCallScreenComponent
       accounts={accounts}
       emailNeeded={emailNeeded}
-      fields={fields}
+      form={form}
       onChange={change}
       onOpenAccounts={openAccounts}
       onSelect={select}

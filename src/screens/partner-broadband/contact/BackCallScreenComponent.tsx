@@ -1,5 +1,7 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { type FormState, useFormPart } from '@/components/fields/formState';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { FormPage } from '@/components/page/FormPage';
 import { icons } from '@/components/pictures/icons';
@@ -18,7 +20,7 @@ import { VsmAccountsPopup } from './VsmAccountsPopup';
 const ID = 'BackCallScreen';
 
 interface BackCallScreenComponentProps {
-  fields: ContactFields;
+  form: FormState<ContactFields>;
   wrongFields: ContactField[];
   emailNeeded: boolean;
   accounts: VsmAccount[];
@@ -33,7 +35,8 @@ export function BackCallScreenComponent(props: BackCallScreenComponentProps) {
   const { clientAccountId, clientName } = props.selectedAccount;
   const isNew = clientAccountId === newClientAccountId;
   const bound = (field: ContactField) => ({
-    value: props.fields[field],
+    field,
+    form: props.form,
     isError: props.wrongFields.includes(field),
     onChangeText: (value: string) => props.onChange(field, value),
     testID: testId(ID, field),
@@ -68,16 +71,16 @@ export function BackCallScreenComponent(props: BackCallScreenComponentProps) {
         >
           <TextStyled>{isNew ? clientAccountId : `${clientAccountId} ${clientName}`}</TextStyled>
         </ChoiceRow>
-        <TextInputDynamic
+        <Field
           {...bound('name')}
           autoCapitalize="none"
           autoCorrect={false}
           fieldTitle="Имя"
           maxLength={30}
         />
-        <TextInputDynamic {...bound('phoneNumber')} fieldTitle="Телефон" mask={PHONE_FIELD_MASK} />
+        <Field {...bound('phoneNumber')} fieldTitle="Телефон" mask={PHONE_FIELD_MASK} />
         {props.emailNeeded && (
-          <TextInputDynamic
+          <Field
             {...bound('email')}
             autoCapitalize="none"
             autoCorrect={false}
@@ -86,7 +89,7 @@ export function BackCallScreenComponent(props: BackCallScreenComponentProps) {
             onChangeText={(typed) => props.onChange('email', formatEmail(typed).trim())}
           />
         )}
-        <TextInputDynamic
+        <Field
           {...bound('comment')}
           fieldTitle="Коментарий к заявке"
           maxLength={4000}
@@ -97,5 +100,14 @@ export function BackCallScreenComponent(props: BackCallScreenComponentProps) {
     </VsmStepFrame>
   );
 }
+
+type FieldProps = ComponentProps<typeof TextInputDynamic> & {
+  form: FormState<ContactFields>;
+  field: ContactField;
+};
+
+const Field = ({ form, field, ...input }: FieldProps) => (
+  <TextInputDynamic {...input} value={useFormPart(form, (fields) => fields[field])} />
+);
 
 const styles = StyleSheet.create({ fiveLines: { maxHeight: 137 } });

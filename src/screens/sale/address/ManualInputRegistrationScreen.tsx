@@ -1,4 +1,4 @@
-import { type Dispatch, type SetStateAction, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { useSellerParams } from '@/app/navigation/sellerRoutes';
@@ -6,6 +6,7 @@ import { withScreenshotProtection } from '@/app/navigation/withScreenshotProtect
 import { hideErrorMessageAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { type FormState, useFormPart, useFormState } from '@/components/fields/formState';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
@@ -37,6 +38,9 @@ const FIELDS = [
 
 const REQUIRED: Name[] = ['region', 'city', 'street', 'house'];
 
+const isIndexWrong = ({ zipCode }: Pick<TypedAddress, 'zipCode'>) =>
+  zipCode !== '' && zipCode.length < INDEX_LENGTH;
+
 /** The client's registration address field by field, without the directory. */
 export const ManualInputRegistrationScreen = withScreenshotProtection(ManualInputRegistration);
 
@@ -47,19 +51,18 @@ function ManualInputRegistration() {
   const { dropCheck } = usePelorinCheckContext();
   const { canScan, scanRegistration, stopScanner } = useDocumentScanner();
   const { scannedFields } = useSellerParams<'ManualInputRegistration'>();
-  const [address, setAddress] = useState(() => typedAddressOf(scannedFields));
+  const form = useFormState(() => typedAddressOf(scannedFields));
   const [refused, setRefused] = useState<{ field: Name }>();
-
-  const missing = REQUIRED.filter((name) => !address[name]);
-  const isIndexWrong = address.zipCode !== '' && address.zipCode.length < INDEX_LENGTH;
 
   const refuse = (field: Name, text: string) => {
     setRefused({ field });
     dispatch(showErrorMessageAction(text));
   };
   const submit = () => {
-    if (missing[0]) return refuse(missing[0], 'Необходимо заполнить обязательные поля');
-    if (isIndexWrong) return refuse('zipCode', 'Индекс должен содержать 6 цифр');
+    const address = form.get();
+    const missing = REQUIRED.find((name) => !address[name]);
+    if (missing) return refuse(missing, 'Необходимо заполнить обязательные поля');
+    if (isIndexWrong(address)) return refuse('zipCode', 'Индекс должен содержать 6 цифр');
     // The client, who gets the phone next, has not forgotten anything.
     dispatch(hideErrorMessageAction());
     sale.save({ clientAddress: addressOfTyped(address) });
@@ -69,7 +72,7 @@ function ManualInputRegistration() {
     track(STEP, 'registration_address_manual_continue');
   };
   const scan = () => {
-    scanRegistration((stamp) => setAddress(typedAddressOf(stamp)));
+    scanRegistration((stamp) => form.set(() => typedAddressOf(stamp)));
     track(STEP, 'registration_address_manual_scan');
   };
 
@@ -85,14 +88,9 @@ function ManualInputRegistration() {
         {FIELDS.map((field) => (
           <AddressField
             field={field}
-            isError={
-              field.name === 'zipCode'
-                ? isIndexWrong
-                : Boolean(refused) && missing.includes(field.name)
-            }
+            form={form}
+            isRefused={refused !== undefined}
             key={field.name}
-            setAddress={setAddress}
-            value={address[field.name]}
           />
         ))}
         <View style={styles.buttons}>
@@ -113,19 +111,17 @@ function ManualInputRegistration() {
 
 interface AddressFieldProps {
   field: (typeof FIELDS)[number];
-  value: string;
-  isError: boolean;
-  setAddress: Dispatch<SetStateAction<TypedAddress>>;
+  form: FormState<TypedAddress>;
+  /** From the first refusal on whatever is missing is marked. */
+  isRefused: boolean;
 }
 
-function AddressField({
-  field: { name, title, event },
-  value,
-  isError,
-  setAddress,
-}: AddressFieldProps) {
+function AddressField({ field: { name, title, event }, form, isRefused }: AddressFieldProps) {
   const { track } = useSaleStep('address');
+  const value = useFormPart(form, (address) => address[name]);
   const isIndex = name === 'zipCode';
+  const isMissing = isRefused && REQUIRED.includes(name) && !value;
+  const isError = isIndex ? isIndexWrong({ zipCode: value }) : isMissing;
   return (
     <FieldPlace field={name}>
       <TextInputDynamic
@@ -134,7 +130,7 @@ function AddressField({
         fieldTitle={title}
         isError={isError}
         keyboardType={isIndex || name === 'flat' ? 'number-pad' : 'default'}
-        onChangeText={(text) => setAddress((address) => ({ ...address, [name]: text }))}
+        onChangeText={(text) => form.set((address) => ({ ...address, [name]: text }))}
         onFocus={() => track(STEP, event)}
         testID={testId(SCREEN, name)}
         value={value}

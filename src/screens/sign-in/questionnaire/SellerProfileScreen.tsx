@@ -7,6 +7,7 @@ import { withScreenshotProtection } from '@/app/navigation/withScreenshotProtect
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { FormPart } from '@/components/fields/formState';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { TextInputWithIcon } from '@/components/fields/TextInputWithIcon';
 import { FormPage } from '@/components/page/FormPage';
@@ -38,25 +39,6 @@ const NAMES = [
   { question: 'patronymicName', title: 'Отчество' },
 ] as const;
 
-interface NameFieldProps extends Pick<ReturnType<typeof useQuestionnaire>, 'handlersOf'> {
-  question: (typeof NAMES)[number]['question'];
-  title: string;
-  value: string;
-  isError?: boolean;
-}
-
-/** A component of its own, so that a key redraws the one field that it is typed into. */
-const NameField = ({ handlersOf, question, title, value, isError }: NameFieldProps) => (
-  <TextInputDynamic
-    {...handlersOf(question)}
-    fieldTitle={title}
-    isError={isError}
-    maxLength={LONGEST_NAME}
-    testID={testId(SCREEN, question)}
-    value={value}
-  />
-);
-
 /** What a new seller tells before the registration. */
 function SellerProfile() {
   const dispatch = useAppDispatch();
@@ -81,40 +63,52 @@ function SellerProfile() {
           Анкета продавца
         </TextStyled>
         {NAMES.map(({ question, title }) => (
-          <NameField
-            handlersOf={handlersOf}
-            isError={wrong[question]}
-            key={question}
-            question={question}
-            title={title}
-            value={answers[question]}
-          />
+          <FormPart form={answers} key={question} pick={(given) => given[question]}>
+            {(value) => (
+              <TextInputDynamic
+                {...handlersOf(question)}
+                fieldTitle={title}
+                isError={wrong[question]}
+                maxLength={LONGEST_NAME}
+                testID={testId(SCREEN, question)}
+                value={value}
+              />
+            )}
+          </FormPart>
         ))}
-        <TextInputWithIcon
-          {...handlersOf('outletCode')}
-          fieldTitle="Код торговой точки"
-          icon={icons.QuestionIcon}
-          iconLabel="Где узнать код"
-          isError={wrong.outletCode}
-          keyboardType="number-pad"
-          onPressIcon={() => explain(POPUP_NAMES.OUTLET_CODE_INFO)}
-          testID={testId(SCREEN, 'OutletCode')}
-          value={answers.outletCode}
-        />
+        <FormPart form={answers} pick={(given) => given.outletCode}>
+          {(outletCode) => (
+            <TextInputWithIcon
+              {...handlersOf('outletCode')}
+              fieldTitle="Код торговой точки"
+              icon={icons.QuestionIcon}
+              iconLabel="Где узнать код"
+              isError={wrong.outletCode}
+              keyboardType="number-pad"
+              onPressIcon={() => explain(POPUP_NAMES.OUTLET_CODE_INFO)}
+              testID={testId(SCREEN, 'OutletCode')}
+              value={outletCode}
+            />
+          )}
+        </FormPart>
         {questionnaire.outletAddress && !wrong.outletCode ? (
           <TextStyled style={styles.gray} testID={testId(SCREEN, 'OutletAddress')}>
             {questionnaire.outletAddress}
           </TextStyled>
         ) : null}
         {bonusTo === 'another number' && (
-          <DealerBonusField
-            fieldType="input"
-            initialBonusPhoneNumber={answers.phoneNumberBonus}
-            isDealerBonusError={wrong.phoneNumberBonus}
-            onChangeBonusPhoneNumber={changeBonusNumber}
-            ref={bonusField}
-            testID={testId(SCREEN, 'DealerBonusField')}
-          />
+          <FormPart form={answers} pick={(given) => given.phoneNumberBonus}>
+            {(phoneNumberBonus) => (
+              <DealerBonusField
+                fieldType="input"
+                initialBonusPhoneNumber={phoneNumberBonus}
+                isDealerBonusError={wrong.phoneNumberBonus}
+                onChangeBonusPhoneNumber={changeBonusNumber}
+                ref={bonusField}
+                testID={testId(SCREEN, 'DealerBonusField')}
+              />
+            )}
+          </FormPart>
         )}
         <LockedField
           changeLockedFieldHandler={() => explain(POPUP_NAMES.PHONE_NUMBER_INFO)}
@@ -125,12 +119,16 @@ function SellerProfile() {
         {bonusTo === 'own number' && (
           <KumraNumberConfirmation testID={testId(SCREEN, 'KumraNumberConfirmation')} />
         )}
-        <EmailField
-          {...handlersOf('email')}
-          isError={wrong.email}
-          testID={testId(SCREEN, 'Email')}
-          value={answers.email}
-        />
+        <FormPart form={answers} pick={(given) => given.email}>
+          {(email) => (
+            <EmailField
+              {...handlersOf('email')}
+              isError={wrong.email}
+              testID={testId(SCREEN, 'Email')}
+              value={email}
+            />
+          )}
+        </FormPart>
         <AddPhoto phoneNumber={phoneNumber} ref={photo} testID={testId(SCREEN, 'AddPhoto')} />
         <QivLoginForm
           isMonobrand={questionnaire.needsPortalAccount}

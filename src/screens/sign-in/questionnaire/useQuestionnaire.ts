@@ -5,6 +5,7 @@ import { checkKumraNumber } from '@/api/tokenClaims';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
 import { savePhotoAction } from '@/app/store/userSlice';
+import { useFormState } from '@/components/fields/formState';
 import type { FieldHandle } from '@/components/fields/TextInputDynamic';
 import { useSignInNavigation } from '../routes';
 import {
@@ -39,16 +40,11 @@ export function useQuestionnaire() {
   const outlet = useOutletCheck(phoneNumber);
   const { check, forget } = outlet;
 
-  const [answers, setAnswers] = useState(noAnswers);
+  const answers = useFormState(() => noAnswers);
   const [wrong, setWrong] = useState<Partial<Record<Question, boolean>>>({});
   const [isAccountMissed, setAccountMissed] = useState(false);
   const [isChecking, setChecking] = useState(false);
   const fields = useRef<Partial<Record<Question, FieldHandle | null>>>({});
-  /** The answers as they are when the back end has spoken, not as they were when it was asked. */
-  const latest = useRef(answers);
-  useEffect(() => {
-    latest.current = answers;
-  }, [answers]);
 
   // A photo from an earlier questionnaire may show somebody else.
   useEffect(() => {
@@ -58,19 +54,21 @@ export function useQuestionnaire() {
   // What was missed for one outlet is no fault in another one.
   if (isAccountMissed && !outlet.channel.needsPortalAccount) setAccountMissed(false);
 
-  const setRight = (question: Question) => setWrong((known) => ({ ...known, [question]: false }));
+  const setRight = (question: Question) =>
+    setWrong((known) => (known[question] ? { ...known, [question]: false } : known));
 
   const change = (question: Question, text: string) => {
     const answer = formats[question](text);
-    setAnswers((known) => ({ ...known, [question]: answer }));
+    answers.set((known) => ({ ...known, [question]: answer }));
     if (question === 'outletCode') forget();
     if (question !== 'phoneNumberBonus' || !isUnfinished(answer)) setRight(question);
   };
 
   const leave = (question: Question) => {
-    setAnswers((known) => ({ ...known, [question]: known[question].trimEnd() }));
+    answers.set((known) => ({ ...known, [question]: known[question].trimEnd() }));
     if (question !== 'outletCode') return;
-    if (latest.current.outletCode) check(latest.current.outletCode);
+    const { outletCode } = answers.get();
+    if (outletCode) check(outletCode);
     else setRight(question);
   };
 
@@ -83,7 +81,7 @@ export function useQuestionnaire() {
 
   const sign = async () => {
     Keyboard.dismiss();
-    const { outletCode } = latest.current;
+    const { outletCode } = answers.get();
     setChecking(true);
     const answer = outletCode ? await check(outletCode) : undefined;
     setChecking(false);
@@ -93,7 +91,7 @@ export function useQuestionnaire() {
     const { needsPortalAccount, paysDealerBonus } = answer?.channel ?? outlet.channel;
     const { access_token } = store.getState().persist.qivCredentials;
     const isAccountMissing = needsPortalAccount && !access_token;
-    const mistakes = wrongAnswers(latest.current, paysDealerBonus && !isOwnNumberKumra);
+    const mistakes = wrongAnswers(answers.get(), paysDealerBonus && !isOwnNumberKumra);
     setWrong(mistakes);
     setAccountMissed(isAccountMissing);
     if (isAccountMissing) {
@@ -110,7 +108,7 @@ export function useQuestionnaire() {
       const { avatarId } = store.getState().user;
       navigation.push(
         'RegistrationSignature',
-        registrationOf(latest.current, phoneNumber, avatarId),
+        registrationOf(answers.get(), phoneNumber, avatarId),
       );
     }
   };

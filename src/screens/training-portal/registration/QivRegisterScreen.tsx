@@ -8,6 +8,7 @@ import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { SelectionButton } from '@/components/buttons/SelectionButton';
+import { FormPart, useFormPart, useFormState } from '@/components/fields/formState';
 import { Select } from '@/components/fields/Select';
 import { FormPage } from '@/components/page/FormPage';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
@@ -43,22 +44,26 @@ export function QivRegisterScreen() {
   const navigation = usePortalNavigation();
   const run = usePortalStep();
   const profile = useAppSelector(({ user }) => user.userProfile);
-  const [form, setForm] = useState<RegistrationForm>({ birthDate: '', email: profile.email ?? '' });
+  const form = useFormState<RegistrationForm>(() => ({
+    birthDate: '',
+    email: profile.email ?? '',
+  }));
+  const education = useFormPart(form, (given) => given.education);
   const [faults, setFaults] = useState<Faults>({});
 
   const change = <Name extends keyof RegistrationForm>(
     name: Name,
     value: RegistrationForm[Name],
   ) => {
-    setForm((last) => ({ ...last, [name]: value }));
+    form.set((last) => ({ ...last, [name]: value }));
     // An address that is being mended is not right yet.
-    if (name !== 'email') setFaults((last) => ({ ...last, [name]: false }));
+    if (name !== 'email' && faults[name]) setFaults((last) => ({ ...last, [name]: false }));
   };
 
   const submit = () =>
     run(async (isStillOpen) => {
       trackEvent('qiv', 'submit_reg');
-      const { faults: found, request } = checkRegistration(form, profile, new Date());
+      const { faults: found, request } = checkRegistration(form.get(), profile, new Date());
       setFaults(found);
       if (!request) return;
       const { error, error_codes: errors = [] } = await apiCatalogue.qiv.qivRegister(request);
@@ -81,35 +86,46 @@ export function QivRegisterScreen() {
         testID={testId(SCREEN, 'FormPage')}
       >
         <TextStyled>Нужно дополнить данные для регистрации на портале обучения.</TextStyled>
-        <DatePickerInput
-          date={form.birthDate}
-          isError={faults.birthDate}
-          name="Дата рождения"
-          onDateManualChanged={(typed) => change('birthDate', typed)}
-          testID={testId(SCREEN, 'BirthDate')}
-        />
+        <FormPart form={form} pick={({ birthDate }) => birthDate}>
+          {(birthDate) => (
+            <DatePickerInput
+              date={birthDate}
+              isError={faults.birthDate}
+              name="Дата рождения"
+              onDateManualChanged={(typed) => change('birthDate', typed)}
+              testID={testId(SCREEN, 'BirthDate')}
+            />
+          )}
+        </FormPart>
         <View>
           <TextStyled style={styles.hint}>Пол</TextStyled>
           <View style={styles.sexes}>
             {SEXES.map(({ sex, title }) => (
-              <SelectionButton
-                isError={faults.sex}
-                key={sex}
-                onPress={() => change('sex', sex)}
-                selected={form.sex === sex}
-                testID={testId(SCREEN, `Sex${sex}`)}
-                title={title}
-              />
+              <FormPart form={form} key={sex} pick={(given) => given.sex === sex}>
+                {(isSelected) => (
+                  <SelectionButton
+                    isError={faults.sex}
+                    onPress={() => change('sex', sex)}
+                    selected={isSelected}
+                    testID={testId(SCREEN, `Sex${sex}`)}
+                    title={title}
+                  />
+                )}
+              </FormPart>
             ))}
           </View>
           {faults.sex && <TextStyled style={styles.fault}>Не указан пол</TextStyled>}
         </View>
-        <EmailField
-          isError={faults.email}
-          onChangeText={(typed) => change('email', emailOf(typed))}
-          testID={testId(SCREEN, 'Email')}
-          value={form.email}
-        />
+        <FormPart form={form} pick={({ email }) => email}>
+          {(email) => (
+            <EmailField
+              isError={faults.email}
+              onChangeText={(typed) => change('email', emailOf(typed))}
+              testID={testId(SCREEN, 'Email')}
+              value={email}
+            />
+          )}
+        </FormPart>
         <TextStyled style={styles.hint}>
           На email будет отправлен логин и ссылка подтверждения регистрации.
         </TextStyled>
@@ -119,7 +135,7 @@ export function QivRegisterScreen() {
           onPress={() => dispatch(showPopupAction({ name: POPUP_NAMES.QIV_EDUCATION_LEVEL }))}
           placeholder="Уровень образования"
           testID={testId(SCREEN, 'Education')}
-          value={educationText(form.education)}
+          value={educationText(education)}
         />
         <TextWithLink
           link="согласие на обработку персональных данных."
@@ -131,13 +147,17 @@ export function QivRegisterScreen() {
           text="Отправляя анкету, даю"
         />
       </FormPage>
-      <DatePickerPopup
-        date={dateOf(form.birthDate)}
-        onSelectDate={(date) => change('birthDate', typedOf(date))}
-        testID={testId(SCREEN, 'DatePickerPopup')}
-      />
+      <FormPart form={form} pick={({ birthDate }) => birthDate}>
+        {(birthDate) => (
+          <DatePickerPopup
+            date={dateOf(birthDate)}
+            onSelectDate={(date) => change('birthDate', typedOf(date))}
+            testID={testId(SCREEN, 'DatePickerPopup')}
+          />
+        )}
+      </FormPart>
       <EducationLevelPopup
-        educationLevel={form.education}
+        educationLevel={education}
         setEducationLevel={(level) => change('education', level)}
         testID={testId(SCREEN, 'EducationLevelPopup')}
       />

@@ -4,7 +4,7 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { withScreenshotProtection } from '@/app/navigation/withScreenshotProtection';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { DEPARTMENT_CODE_LENGTH } from '@/screens/sale/model/documentTypes';
+import { useFormState } from '@/components/fields/formState';
 import { useDocumentScanner } from '@/screens/sale/shared/document/useDocumentScanner';
 import { useScanOffer } from '@/screens/sale/shared/document/useScanOffer';
 import { usePelorinContext } from '../../store/PelorinContext';
@@ -15,6 +15,7 @@ import { PassportScreenComponent } from './PassportScreenComponent';
 import {
   changeByScan,
   documentChangeOf,
+  type FilledPassport,
   formOf,
   type PassportForm,
   personChangeOf,
@@ -28,10 +29,9 @@ function Passport() {
   const order = usePelorinContext();
   const scanner = useDocumentScanner();
   // The form also holds what is only half typed, which the order does not.
-  const [form, setForm] = useState(() => formOf(order.getState().orderState));
+  const form = useFormState<FilledPassport>(() => formOf(order.getState().orderState));
   const [isScannerUsed, setScannerUsed] = useState(false);
   const [timesRead, setTimesRead] = useState(0);
-  const [wantsHints, setWantsHints] = useState<'for a typed code' | 'for a scanned code'>();
 
   const isOfferDue = useRef(true);
   useScanOffer(POPUP_NAMES.PELORIN_SCAN_DOCUMENT, () => {
@@ -41,14 +41,18 @@ function Passport() {
   });
 
   const write = (change: Partial<PassportForm>) => {
-    setForm((earlier) => ({ ...earlier, ...change }));
+    form.set((earlier) => ({ ...earlier, ...change }));
     const ofDocument = documentChangeOf(change);
     order.changeMainFormState(personChangeOf(change));
     if (Object.keys(ofDocument).length > 0) order.changePersonalForm(ofDocument);
   };
 
+  const setWantsHints = (wantsHints: FilledPassport['wantsHints']) =>
+    form.set((earlier) => ({ ...earlier, wantsHints }));
+
   const edit = (change: Partial<PassportForm>) => {
     write(change);
+    const { wantsHints } = form.get();
     if ('documentIssuedFromCode' in change) setWantsHints('for a typed code');
     if ('documentIssuedFrom' in change && wantsHints === 'for a scanned code') {
       setWantsHints(undefined);
@@ -60,7 +64,7 @@ function Passport() {
       (scanned) => {
         write(changeByScan(scanned));
         setTimesRead((times) => times + 1);
-        setWantsHints((wanted) => wanted ?? 'for a scanned code');
+        setWantsHints(form.get().wantsHints ?? 'for a scanned code');
       },
       () => setScannerUsed(true),
     );
@@ -76,11 +80,6 @@ function Passport() {
 
   return (
     <PassportScreenComponent
-      canRenderDepartmentsHints={
-        form.documentIssuedFromCode.length === DEPARTMENT_CODE_LENGTH &&
-        (wantsHints === 'for a typed code' ||
-          (wantsHints === 'for a scanned code' && !form.documentIssuedFrom))
-      }
       form={form}
       isRegulaDownloaded={scanner.canScan}
       isScannerUsed={isScannerUsed}

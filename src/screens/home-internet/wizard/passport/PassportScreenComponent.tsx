@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { type FormState, useFormPart } from '@/components/fields/formState';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
 import { Popup } from '@/components/popups/Popup';
@@ -15,20 +16,22 @@ import { DepartmentCodeField } from '@/screens/sale/shared/document/DepartmentCo
 import { GenderSelection } from '@/screens/sale/shared/document/GenderSelection';
 import { SellSIMScrollView } from '@/screens/sale/shared/document/SellSIMScrollView';
 import { StepFrame } from '../frame/StepFrame';
-import type { PassportForm } from './passportForm';
+import { canRenderDepartmentsHints, type FilledPassport, type PassportForm } from './passportForm';
 
 const ID = 'PassportScreen';
 
 type PassportDate = 'birthdate' | 'documentDate';
 
-interface PassportScreenComponentProps {
-  form: PassportForm;
+interface FormHandling {
+  form: FormState<FilledPassport>;
+  onChange: (change: Partial<PassportForm>) => void;
+}
+
+interface PassportScreenComponentProps extends FormHandling {
   /** How often the reader has filled the form. */
   timesRead: number;
   isScannerUsed: boolean;
   isRegulaDownloaded: boolean;
-  canRenderDepartmentsHints: boolean;
-  onChange: (change: Partial<PassportForm>) => void;
   onScan: () => void;
   onManualInput: () => void;
   onContinue: () => void;
@@ -36,38 +39,12 @@ interface PassportScreenComponentProps {
 
 export function PassportScreenComponent(props: PassportScreenComponentProps) {
   const { form, isScannerUsed, onChange } = props;
+  const handling = { form, onChange };
   const [activeDate, setActiveDate] = useState<PassportDate>('birthdate');
-
-  const textField = (field: FilteredField, title: string) => (
-    <TextInputDynamic
-      autoCorrect={false}
-      fieldTitle={title}
-      multiline={field === 'documentIssuedFrom'}
-      onChangeText={(text) =>
-        onChange({ [field]: getFormattedValue(field, Documents.passportFR, form[field], text) })
-      }
-      scrollEnabled={field === 'documentIssuedFrom' ? false : undefined}
-      testID={testId(ID, field)}
-      value={form[field]}
-    />
-  );
-  const dateField = (field: PassportDate) => (
-    <DateField
-      field={field}
-      onChange={(digits) => onChange({ [field]: digits })}
-      setActiveDatePicker={() => setActiveDate(field)}
-      testID={testId(ID, field)}
-      value={form[field]}
-    />
-  );
 
   const popups = (
     <>
-      <DocumentCalendar
-        activeDate={form[activeDate]}
-        onDatePickConfirm={(digits) => onChange({ [activeDate]: digits })}
-        testID={testId(ID, 'DocumentCalendar')}
-      />
+      <Calendar field={activeDate} {...handling} />
       <Popup accessibilityLabel="Распознавание документа" name={POPUP_NAMES.PELORIN_SCAN_DOCUMENT}>
         <ScanDocumentHintPopup
           onManualInputButtonPress={props.onManualInput}
@@ -98,33 +75,17 @@ export function PassportScreenComponent(props: PassportScreenComponentProps) {
         <SeparatorLine />
         {/* Masked fields keep what was typed, so a scan brings fresh ones. */}
         <Fragment key={props.timesRead}>
-          {textField('secondName', 'Фамилия')}
-          {textField('firstName', 'Имя')}
-          {textField('middleName', 'Отчество')}
-          <GenderSelection
-            gender={form.gender}
-            setGender={(gender) => onChange({ gender: gender ?? '' })}
-            testID={testId(ID, 'GenderSelection')}
-          />
-          {dateField('birthdate')}
-          {textField('birthplace', 'Место рождения')}
+          <TextField field="secondName" title="Фамилия" {...handling} />
+          <TextField field="firstName" title="Имя" {...handling} />
+          <TextField field="middleName" title="Отчество" {...handling} />
+          <SexField {...handling} />
+          <DayField field="birthdate" onCalendar={setActiveDate} {...handling} />
+          <TextField field="birthplace" title="Место рождения" {...handling} />
           <TextInputDynamic editable={false} fieldTitle="Гражданство" value={RFCitizenship} />
-          <TextInputDynamic
-            fieldTitle="Серия и номер документа"
-            mask="[0000] [000000]"
-            onChangeText={(documentNumber) => onChange({ documentNumber })}
-            testID={testId(ID, 'documentNumber')}
-            value={form.documentNumber}
-          />
-          <DepartmentCodeField
-            canRenderDepartmentsHints={props.canRenderDepartmentsHints}
-            code={form.documentIssuedFromCode}
-            onChange={(documentIssuedFromCode) => onChange({ documentIssuedFromCode })}
-            onSelectDepartmentCodeHint={(documentIssuedFrom) => onChange({ documentIssuedFrom })}
-            testID={testId(ID, 'DepartmentCodeField')}
-          />
-          {textField('documentIssuedFrom', 'Кем выдан')}
-          {dateField('documentDate')}
+          <NumberField {...handling} />
+          <CodeField {...handling} />
+          <TextField field="documentIssuedFrom" title="Кем выдан" {...handling} />
+          <DayField field="documentDate" onCalendar={setActiveDate} {...handling} />
         </Fragment>
         {props.isRegulaDownloaded && (
           <ButtonOneTap
@@ -138,3 +99,74 @@ export function PassportScreenComponent(props: PassportScreenComponentProps) {
     </StepFrame>
   );
 }
+
+type TextFieldProps = FormHandling & { field: FilteredField & keyof PassportForm; title: string };
+
+function TextField({ form, onChange, field, title }: TextFieldProps) {
+  const value = useFormPart(form, (held) => held[field]);
+  const isLong = field === 'documentIssuedFrom';
+  return (
+    <TextInputDynamic
+      autoCorrect={false}
+      fieldTitle={title}
+      multiline={isLong}
+      onChangeText={(text) =>
+        onChange({ [field]: getFormattedValue(field, Documents.passportFR, value, text) })
+      }
+      scrollEnabled={isLong ? false : undefined}
+      testID={testId(ID, field)}
+      value={value}
+    />
+  );
+}
+
+type DayFieldProps = FormHandling & {
+  field: PassportDate;
+  onCalendar: (field: PassportDate) => void;
+};
+
+const DayField = ({ form, onChange, field, onCalendar }: DayFieldProps) => (
+  <DateField
+    field={field}
+    onChange={(digits) => onChange({ [field]: digits })}
+    setActiveDatePicker={() => onCalendar(field)}
+    testID={testId(ID, field)}
+    value={useFormPart(form, (held) => held[field])}
+  />
+);
+
+const Calendar = ({ form, onChange, field }: FormHandling & { field: PassportDate }) => (
+  <DocumentCalendar
+    activeDate={useFormPart(form, (held) => held[field])}
+    onDatePickConfirm={(digits) => onChange({ [field]: digits })}
+    testID={testId(ID, 'DocumentCalendar')}
+  />
+);
+
+const SexField = ({ form, onChange }: FormHandling) => (
+  <GenderSelection
+    gender={useFormPart(form, ({ gender }) => gender)}
+    setGender={(gender) => onChange({ gender: gender ?? '' })}
+    testID={testId(ID, 'GenderSelection')}
+  />
+);
+
+const NumberField = ({ form, onChange }: FormHandling) => (
+  <TextInputDynamic
+    fieldTitle="Серия и номер документа"
+    mask="[0000] [000000]"
+    onChangeText={(documentNumber) => onChange({ documentNumber })}
+    testID={testId(ID, 'documentNumber')}
+    value={useFormPart(form, ({ documentNumber }) => documentNumber)}
+  />
+);
+
+const CodeField = ({ form, onChange }: FormHandling) => (
+  <DepartmentCodeField
+    canRenderDepartmentsHints={useFormPart(form, canRenderDepartmentsHints)}
+    code={useFormPart(form, ({ documentIssuedFromCode }) => documentIssuedFromCode)}
+    onChange={(documentIssuedFromCode) => onChange({ documentIssuedFromCode })}
+    onSelectDepartmentCodeHint={(documentIssuedFrom) => onChange({ documentIssuedFrom })}
+    testID={testId(ID, 'DepartmentCodeField')}
+  />
+);

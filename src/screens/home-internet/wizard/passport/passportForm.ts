@@ -1,7 +1,7 @@
 import { createDate, digitsOfRecordedDate } from '@/screens/sale/model/documentDates';
 import { type FilteredField, getFormattedValue } from '@/screens/sale/model/documentFilters';
 import { Documents } from '@/screens/sale/model/documents';
-import { isAlientDocumentType } from '@/screens/sale/model/documentTypes';
+import { DEPARTMENT_CODE_LENGTH, isAlientDocumentType } from '@/screens/sale/model/documentTypes';
 import type { RecognisedDocument } from '@/screens/sale/model/readerResults';
 import type { OrderRecord } from '../../model/order';
 import type { PersonalFormChange } from '../../store/rules/document';
@@ -26,6 +26,16 @@ export const formOf = ({ Person, Document }: OrderRecord) => ({
 });
 
 export type PassportForm = ReturnType<typeof formOf>;
+
+/** The form on its page, with why the departments of its code are offered. */
+export interface FilledPassport extends PassportForm {
+  wantsHints?: 'for a typed code' | 'for a scanned code';
+}
+
+export const canRenderDepartmentsHints = (form: FilledPassport) =>
+  form.documentIssuedFromCode.length === DEPARTMENT_CODE_LENGTH &&
+  (form.wantsHints === 'for a typed code' ||
+    (form.wantsHints === 'for a scanned code' && !form.documentIssuedFrom));
 
 function preparePassport(digits: string) {
   const whole = digits.length >= SERIES_AND_NUMBER_LENGTH ? digits : '';
