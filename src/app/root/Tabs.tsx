@@ -1,11 +1,15 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  BottomTabBar,
+  type BottomTabBarProps,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
 import {
   getFocusedRouteNameFromRoute,
   type NavigationState,
   type ParamListBase,
   type RouteProp,
 } from '@react-navigation/native';
-import type { ComponentType, ReactNode } from 'react';
+import { type ComponentType, memo, type ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { useAppSelector } from '@/app/store/store';
@@ -38,6 +42,12 @@ interface TabsProps {
 const isOpenTab = ({ routes, index }: NavigationState, { key }: Route) =>
   routes[index]?.key === key;
 
+const isHidden = ({ state: { routes, index }, descriptors }: BottomTabBarProps) =>
+  descriptors[routes[index]?.key ?? '']?.options.tabBarStyle === styles.hidden;
+
+/** Every step of a sale would redraw the bar, which is out of sight then. */
+const Bar = memo(BottomTabBar, (last, next) => isHidden(last) && isHidden(next));
+
 /** The bar at the bottom of the screen with what it leads to, for sellers and dealers alike. */
 export function Tabs({ tabs, rootScreens }: TabsProps) {
   const popup = useAppSelector(({ app }) => app.popup);
@@ -52,6 +62,7 @@ export function Tabs({ tabs, rootScreens }: TabsProps) {
       screenLayout={({ route, children }) => (
         <TabContent isBarShown={isBarShown(route)}>{children}</TabContent>
       )}
+      tabBar={(bar) => <Bar {...bar} />}
       screenOptions={{ ...tabBarOptions, headerShown: false, tabBarBadgeStyle: styles.badge }}
     >
       {tabs.map(({ name, title, content, icon, badge, idleMark, onPress }) => (
