@@ -98,9 +98,10 @@ test('passport and stamp are recognised, the client reads and refuses, and that 
   ]);
 });
 
-test('a refused client stays on the form, which outlives the way back; an address goes without its service', async ({
+test('a refused client stays on the form, which outlives a link and the way back; an address goes without its service', async ({
   page,
   backEnd,
+  baseURL,
   provokedErrors,
 }) => {
   provokedErrors.push(/status of 422/, /suggest\/address/);
@@ -121,6 +122,12 @@ test('a refused client stays on the form, which outlives the way back; an addres
   await expect(text(page, 'Клиенту отказано')).toBeVisible();
 
   await field(page, 'Отчество').fill('Павловна');
+  const link = `${baseURL}/training-portal/password?id=1`;
+  await page.evaluate((url) => dolvenikPhone?.appLinks?.open(url), link);
+  await expect(heading(page, 'Придумай пароль')).toBeVisible();
+  await press(page, 'Закрыть');
+  await tab(page, 'Главное').click();
+  await expect(field(page, 'Отчество')).toHaveValue('Павловна');
   await pressBack(page);
   await press(page, 'Оформить');
   await expect(field(page, 'Отчество')).toHaveValue('Павловна');

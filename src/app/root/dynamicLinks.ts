@@ -1,5 +1,5 @@
 import { UserRole } from '@/app/config/userRole';
-import { navigate, reset } from '@/app/navigation/navigationService';
+import { navigate } from '@/app/navigation/navigationService';
 import { closePopups } from '@/app/navigation/useNoPopupOnFocus';
 import { getConfig } from '@/app/store/activeConfig';
 import { toggleIsQivRecoveryPassword } from '@/app/store/appSlice';
@@ -27,7 +27,6 @@ function follow(link: AppLink, isRegistered: boolean, isAuthenticated: boolean) 
   } else if (link.url.includes(getConfig().qivHost)) {
     if (isAuthenticated) {
       closePopups();
-      reset('MainScreen');
       navigate('Qiv');
       navigate('QivSetPasswordScreen', { link });
     } else {
