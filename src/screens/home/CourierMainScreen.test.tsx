@@ -38,21 +38,25 @@ test.each([
   expect(phone('protectedStorage').entries).not.toHaveProperty('sellSimClientData');
 });
 
-test('the handled orders are counted once it is known whose they are', async () => {
-  const sent = playBackEnd(() => ({ body: { completed: 5 } }));
+test('no figures of handled orders stand there until they are known', async () => {
+  const sent = playBackEnd(() => 'no answer');
   store.dispatch(changeUserRoleAction(UserRole.COURIER));
   open();
   const values = () => screen.getAllByTestId(/Value/).map(({ children }) => children.join(''));
-  expect(values()).toEqual(['0', '0']);
+  expect(values()).toEqual(['–', '–']);
   expect(screen.queryByText('Все заказы')).toBeNull();
   expect(sent).toEqual([]);
 
-  act(() => {
+  await act(async () => {
     store.dispatch(loadUserDataAction({ userId: 31 }));
     store.dispatch(changeUserRoleAction(UserRole.SELLER_WITH_ESHOP));
   });
+  await waitFor(() => expect(sent).toHaveLength(1));
+  expect(sent[0]?.path).toBe('/eshoporders/api/v1/users/31/statistics?id=31');
+  expect(values()).toEqual(['–', '–']);
+  playBackEnd(() => ({ body: { completed: 5 } }));
+  act(phone('network').report);
   await waitFor(() => expect(values()).toEqual(['5', '']));
-  expect(sent.map(({ path }) => path)).toEqual(['/eshoporders/api/v1/users/31/statistics?id=31']);
   fireEvent.press(screen.getByRole('button', { name: 'Все заказы' }));
   expect(whereabouts().routes.at(-1)).toBe('OrdersHistoryScreen');
 });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { useTimesToRepeat } from '@/api/device/connectionReturn';
 import { whileWanted } from '@/api/latestOnly';
 import { UserRole } from '@/app/config/userRole';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
@@ -19,8 +20,10 @@ export function OrdersStatistic({ testID }: { testID?: string }) {
   const navigation = useSellerNavigation();
   const isCourier = useAppSelector(({ persist }) => persist.userRole === UserRole.COURIER);
   const userId = useAppSelector(({ user }) => user.userProfile.userId);
-  const [statistic, setStatistic] = useState<HandledOrders>({ completed: 0, canceled: 0 });
+  const [statistic, setStatistic] = useState<HandledOrders>();
+  const timesToRepeat = useTimesToRepeat(!statistic);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each repetition asks anew
   useEffect(() => {
     if (!userId) return;
     return whileWanted((isWanted) => {
@@ -31,7 +34,7 @@ export function OrdersStatistic({ testID }: { testID?: string }) {
         })
         .catch(() => log.warn('The numbers of handled orders are not known'));
     });
-  }, [userId]);
+  }, [userId, timesToRepeat]);
 
   return (
     <View testID={testID}>
@@ -53,13 +56,17 @@ export function OrdersStatistic({ testID }: { testID?: string }) {
 }
 
 interface OrdersStatisticComponentProps {
-  statistic: HandledOrders;
+  /** None until the figures are known. */
+  statistic?: HandledOrders;
   testID?: string;
 }
 
-const OrdersStatisticComponent = ({ statistic, testID }: OrdersStatisticComponentProps) => (
-  <FiguresPanel>
-    <Figure caption="Завершено" testID={testId(testID, 'Completed')} value={statistic.completed} />
-    <Figure caption="Отменено" testID={testId(testID, 'Canceled')} value={statistic.canceled} />
-  </FiguresPanel>
-);
+const OrdersStatisticComponent = ({ statistic, testID }: OrdersStatisticComponentProps) => {
+  const { completed, canceled } = statistic ?? { completed: '–', canceled: '–' };
+  return (
+    <FiguresPanel>
+      <Figure caption="Завершено" testID={testId(testID, 'Completed')} value={completed} />
+      <Figure caption="Отменено" testID={testId(testID, 'Canceled')} value={canceled} />
+    </FiguresPanel>
+  );
+};
