@@ -79,7 +79,15 @@ test('a subscriber’s order goes from the address through code and visit into t
   await field(page, 'Код из SMS').fill(code === '000000' ? '111111' : '000000');
   await expect(text(page, 'Неверный код')).toBeVisible();
 
-  // The answer finds the access code in front, and leaves it there.
+  // A code that could not be checked is not called wrong.
+  provokedErrors.push(/ERR_INTERNET_DISCONNECTED/);
+  await page.context().setOffline(true);
+  await field(page, 'Код из SMS').fill(code);
+  await expect(text(page, 'Произошла ошибка при отправке запроса')).toBeVisible();
+  await expect(text(page, 'Неверный код')).toBeHidden();
+
+  // It is checked once the connection is back. The answer finds the access code in front, and leaves
+  // it there.
   let answer = () => {};
   const isAnswerDue = new Promise<void>((resolve) => {
     answer = resolve;
@@ -88,7 +96,7 @@ test('a subscriber’s order goes from the address through code and visit into t
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
   await page.clock.fastForward('11:00');
   await expect(text(page, 'Повторная отправка возможна через')).toBeHidden();
-  await field(page, 'Код из SMS').fill(code);
+  await page.context().setOffline(false);
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
   await expect(heading(page, 'Проверь номер телефона клиента')).toBeHidden();
   answer();

@@ -101,14 +101,17 @@ test('a typed key leaves every part that it does not touch as it is', () => {
 });
 
 test.each([
-  [200, true, true],
-  [200, 'true', false],
-  [200, {}, false],
-  [400, true, false],
-])('status %i with %j confirms the code: %s', async (status, data, isSuccess) => {
+  [{ status: 200, data: true }, true],
+  [{ status: 200, data: 'true' }, false],
+  [{ status: 200, data: {} }, false],
+  [{ status: 400, data: true }, false],
+  // Nobody has judged the code then.
+  [{ status: 502, data: null }, null],
+  [undefined, null],
+])('after the answer %j the code counts as right: %s', async (given, isSuccess) => {
   const { store, answer } = playOrderStore();
   store.verifySmsCode({ Msisdn: '79580001001', data: { token: '123456' } });
-  await answer('verifySmsCode', { status, data });
+  await answer('verifySmsCode', given);
   expect(store.getState().verifySmsCodeState.isSuccess).toBe(isSuccess);
 });
 

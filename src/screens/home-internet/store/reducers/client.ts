@@ -96,8 +96,10 @@ export const clientReducers = {
     success(state, { data }) {
       state.verifySmsCodeState = { isLoading: false, isError: false, isSuccess: data === true };
     },
-    failed(state) {
-      state.verifySmsCodeState = { isLoading: false, isError: true, isSuccess: false };
+    failed(state, { outcome }) {
+      // Only a refusal says anything about the code.
+      const isSuccess = outcome === 'error' ? false : null;
+      state.verifySmsCodeState = { isLoading: false, isError: true, isSuccess };
     },
   }),
 };

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { useQuestionBeforeBack } from '@/app/navigation/useQuestionBeforeBack';
 import { usePelorinContext, usePelorinState } from '../../store/PelorinContext';
@@ -28,6 +29,12 @@ export function SmsScreen() {
   };
   useOnOpening(sendCode);
 
+  const check = (token: string) => {
+    if (token.length === CODE_LENGTH) order.verifySmsCode({ Msisdn, data: { token } });
+  };
+  const isUnjudged = verification.isError && verification.isSuccess === null;
+  useConnectionReturn(() => isUnjudged && check(code));
+
   const goOn = useEffectEvent(() => {
     Keyboard.dismiss();
     saveDraft(order);
@@ -46,7 +53,7 @@ export function SmsScreen() {
       isWrongCode={code.length === CODE_LENGTH && verification.isSuccess === false}
       onCodeChange={(token) => {
         setCode(token);
-        if (token.length === CODE_LENGTH) order.verifySmsCode({ Msisdn, data: { token } });
+        check(token);
       }}
       onSendCodePress={sendCode}
       waitingTime={waitingTime}
