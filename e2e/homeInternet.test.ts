@@ -108,7 +108,7 @@ test('a subscriber’s order goes from the address through code and visit into t
   await day(page, 0).click();
   await box(page, '12:00 - 14:00').click();
   await reserve.click();
-  await expect.poll(async () => (await backEnd.callsTo('ReserveTimeslots'))[0]?.status).toBe(200);
+  await expect(text(page, 'Слот уже занят')).toBeVisible();
   await expect(reserve).toBeEnabled();
   await day(page, 1).click();
   await expect(reserve).toBeDisabled();

@@ -21,8 +21,8 @@ PelorinContext.displayName = 'BroadbandContext';
 export function PelorinContextProvider({ children }: { children: ReactNode }) {
   const dispatch = useAppDispatch();
   const [store] = useState(() =>
-    createOrderStore(apiCatalogue.pelorinApi, () => {
-      dispatch(showErrorMessageAction(ERROR_OCCURED));
+    createOrderStore(apiCatalogue.pelorinApi, (text) => {
+      dispatch(showErrorMessageAction(text || ERROR_OCCURED));
     }),
   );
   useEffect(() => store.open(), [store]);

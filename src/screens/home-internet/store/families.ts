@@ -18,6 +18,8 @@ type Call<Argument> = (client: PelorinApi, argument: Argument) => Promise<Pelori
 interface Manner {
   /** A request that gets no answer shows the message banner. */
   banner?: boolean;
+  /** So does a refusal, in the server's words: for what no screen tells otherwise. */
+  tellsRefusal?: boolean;
   /** Under which its outcome is written to the log. */
   title?: string;
 }
@@ -186,7 +188,7 @@ export const families = {
     'RESERVE_TIMESLOT',
     to('reserveTimeslot'),
     byEnvelope(answers.timeslotReservation),
-    { banner, title: 'Резервирование таймслота.' },
+    { banner, tellsRefusal: true, title: 'Резервирование таймслота.' },
   ),
   deleteTimeslot: family('DELETE_TIMESLOT', to('deleteTimeslot'), cancellation, {
     title: 'Отмена резерва таймслота.',

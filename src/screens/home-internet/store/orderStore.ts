@@ -2,10 +2,11 @@ import type { PelorinApi } from '@/api/groups/pelorinApi';
 import type { Action } from './actions';
 import { createOperations } from './operations';
 import { broadbandReducer } from './reducers/broadbandReducer';
+import type { StoreCore } from './requests';
 import { initialState } from './state';
 
 /** The store of one order in progress. It knows nothing of screens, and is never persisted. */
-export function createOrderStore(client: PelorinApi, showBanner: () => void) {
+export function createOrderStore(client: PelorinApi, showBanner: StoreCore['showBanner']) {
   const reduce = broadbandReducer(initialState);
   const listeners = new Set<() => void>();
   let state = initialState;

@@ -11,8 +11,8 @@ export interface StoreCore {
   client: PelorinApi;
   getState: () => OrderStoreState;
   dispatch: (action: Action) => void;
-  /** Tells the seller that a request got no answer. */
-  showBanner: () => void;
+  /** Tells the seller why a request came to nothing; without words, that it did. */
+  showBanner: (text: string | null) => void;
   isEnded: () => boolean;
 }
 
@@ -53,7 +53,8 @@ export function createRequests(core: StoreCore) {
     argument: Argument,
     { isUnanswered, ...result }: Asked<Data>,
   ) {
-    if (isUnanswered && family.banner) core.showBanner();
+    const isTold = isUnanswered ? family.banner : family.tellsRefusal && !isSuccess(result);
+    if (isTold) core.showBanner(result.message);
     const action = family[result.outcome === 'warning' ? 'success' : result.outcome];
     core.dispatch(action({ ...result, argument }));
   }

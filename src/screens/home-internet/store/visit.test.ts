@@ -80,10 +80,12 @@ test.each<[string, TimeslotReservation]>([
   ]);
 });
 
-test('a refused reservation leaves the choice open', async () => {
-  const { store, order, answer, sentTo } = await playVisit();
+test('a refused reservation says why, and leaves the choice open', async () => {
+  const { store, order, answer, sentTo, showBanner } = await playVisit();
   store.reserveTimeslot(body);
-  await answer('reserveTimeslot', enveloped({ TimeSlotId: 3, VsmTimeSlotId: 'v' }, 2));
+  const refused = enveloped({ TimeSlotId: 3, VsmTimeSlotId: 'v' }, 2, 'Слот уже занят');
+  await answer('reserveTimeslot', refused);
+  expect(showBanner.mock.calls).toEqual([['Слот уже занят']]);
   store.changeMainFormState({ TimeSlotDate: 2, TimeSlotTime: 1 });
   expect(order().TimeSlotTime).toBe('14:00');
   expect(order().VsmTimeSlotId).toBeUndefined();
