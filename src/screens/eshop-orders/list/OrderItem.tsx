@@ -18,7 +18,8 @@ interface OrderItemProps {
 
 export function OrderItem({ order, onPress, testID }: OrderItemProps) {
   const placed = orderDay(order.createdOn);
-  const changed = orderDay(order.changedOn);
+  // A list that names no last day has only that of the last change.
+  const lastDay = orderDay(order.cancelAfter ?? order.changedOn);
   return (
     <BouncedTouchable onPress={onPress} scaleTo={0.95} style={styles.order} testID={testID}>
       <View style={styles.line}>
@@ -28,7 +29,7 @@ export function OrderItem({ order, onPress, testID }: OrderItemProps) {
         </View>
         <OrderStatus status={order.statusNameDisplay} testID={testId(testID, 'OrderStatus')} />
       </View>
-      {changed ? <TextStyled style={styles.note}>{`Выдача до ${changed}`}</TextStyled> : null}
+      {lastDay ? <TextStyled style={styles.note}>{`Выдача до ${lastDay}`}</TextStyled> : null}
       <View style={styles.line}>
         <TextStyled numberOfLines={2} style={style.container}>
           {[shownNumber(order.clientPhone ?? ''), order.clientName].filter(Boolean).join(', ')}

@@ -29,6 +29,8 @@ const outline = {
   createdOn: text,
   clientPhone: text,
   clientName: text,
+  /** The last day on which it is handed out. */
+  cancelAfter: text,
 };
 
 /** An order as a list names it. */
@@ -39,8 +41,6 @@ export const orderAnswer = answer({
   ...outline,
   id: text,
   statusName: text,
-  /** The last day on which it is handed out. */
-  cancelAfter: text,
   branchId: textOrNumber,
   totalPrice: price,
   deliveryCard: record({
