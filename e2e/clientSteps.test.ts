@@ -139,6 +139,7 @@ test('a refused client stays on the form, which outlives a link and the way back
   await backEnd.misbehave({ path: '/suggestions/*', answer: 'cut' });
   // Edited, it is no longer the address that was chosen.
   await field(page, ADDRESS_FIELD).fill('г Москва, ул Тверская, д 9');
+  await expect(text(page, 'Не удалось загрузить адреса')).toBeVisible();
   await press(page, 'Продолжить');
   await press(page, TYPED_FORM);
   await fillFields(page, {

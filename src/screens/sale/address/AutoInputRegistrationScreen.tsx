@@ -7,6 +7,7 @@ import { hidePopupAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { type FieldHandle, TextInputDynamic } from '@/components/fields/TextInputDynamic';
+import { LoadFailure } from '@/components/page/LoadFailure';
 import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
@@ -39,7 +40,7 @@ function AutoInputRegistration() {
   const { canScan, scanRegistration, stopScanner } = useDocumentScanner();
   const [known] = useState(() => sale.sellSimClientData().clientAddress);
   const search = useAddressSearch(searchTextOf(known));
-  const { query, suggestions, error } = search;
+  const { query, suggestions, hasFailed, error } = search;
 
   useScanOffer(
     POPUP_NAMES.SCAN_DOCUMENT_REGISTRATION,
@@ -97,7 +98,10 @@ function AutoInputRegistration() {
           }
         >
           <FormTitle>Введи адрес регистрации, указанный в предъявленном документе</FormTitle>
-          <FieldPlace field="address" keepsInSight={suggestions.length > 0 || Boolean(error)}>
+          <FieldPlace
+            field="address"
+            keepsInSight={suggestions.length > 0 || hasFailed || Boolean(error)}
+          >
             <View>
               <TextInputDynamic
                 autoCapitalize="none"
@@ -116,8 +120,11 @@ function AutoInputRegistration() {
                 value={query}
               />
               <SuggestionList lines={suggestions.map(({ value }) => value)} onPress={pick} />
+              {hasFailed && (
+                <LoadFailure onRetry={search.askAgain} text="Не удалось загрузить адреса" />
+              )}
               {error?.message && <FieldError>{error.message}</FieldError>}
-              {error && <TypedFormLink onPress={openTypedForm} />}
+              {(hasFailed || error) && <TypedFormLink onPress={openTypedForm} />}
             </View>
           </FieldPlace>
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { fetchSuggestions } from '@/api/addressSuggestions';
-import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { useLatestOnly } from '@/api/latestOnly';
 import { log } from '@/platform/log';
 import type { DadataSuggestion } from '../model/addressSuggestion';
@@ -10,24 +9,32 @@ export function useAddressSearch(startingText: string) {
   const requests = useLatestOnly();
   const [query, setQuery] = useState(startingText);
   const [suggestions, setSuggestions] = useState<DadataSuggestion[]>([]);
+  const [hasFailed, setFailed] = useState(false);
   const [isListAllowed, setListAllowed] = useState(true);
   const [chosen, setChosen] = useState<DadataSuggestion>();
-  /** There is an error without a message too. It stays until a whole address is chosen. */
+  /** It stays until a whole address is chosen; one without a message until there is a list again. */
   const [error, setError] = useState<{ message?: string }>();
 
   const ask = (text: string) => {
     const counts = requests.begin();
-    if (!text) return setSuggestions([]);
+    const show = (found: DadataSuggestion[]) => {
+      setFailed(false);
+      setSuggestions(found);
+    };
+    if (!text) return show([]);
     fetchSuggestions(text).then(
       (found) => {
         if (!counts()) return;
-        if (found.length === 0) setError({ message: 'Проверь адрес. Его нет в справочнике.' });
-        setSuggestions(found);
+        const unknown = { message: 'Проверь адрес. Его нет в справочнике.' };
+        setError((held) => (found.length === 0 ? unknown : held?.message ? held : undefined));
+        show(found);
       },
-      (failure) => log.warn('No addresses are suggested', failure),
+      (failure) => {
+        log.warn('No addresses are suggested', failure);
+        if (counts()) setFailed(true);
+      },
     );
   };
-  useConnectionReturn(() => isListAllowed && ask(query));
 
   const type = (text: string) => {
     setQuery(text);
@@ -38,8 +45,11 @@ export function useAddressSearch(startingText: string) {
   return {
     query,
     suggestions: isListAllowed ? suggestions : [],
+    /** The list for this text did not load. */
+    hasFailed: isListAllowed && hasFailed,
     error,
     type,
+    askAgain: () => ask(query),
     askIfNoneKnown: () => suggestions.length === 0 && ask(query),
 
     /** Answers whether that was a whole address; else there is more to type. */
