@@ -59,7 +59,7 @@ test('after a refused number another is transferred, at the hour that the client
   await expect(
     text(
       page,
-      /07\.08\.1990\.\sПеренос номера .+000-00-01\sна SIM .+200-00-02 .+ 15\.\d\d\.\d{4}, 02:00$/,
+      /07\.08\.1990\.\sПеренос номера .+000\W+00\W+01\sна SIM .+200\W+00\W+02 .+ 15\.\d\d\.\d{4}, 02:00$/,
     ),
   ).toBeVisible();
   await signContract(page, 'Подписать');

@@ -76,6 +76,9 @@ const WORD_JOINER = '\u2060';
 /** For a number in the midst of a sentence: a browser would end the line behind one of its hyphens. */
 export const unbroken = (number: string) => number.replaceAll('-', `-${WORD_JOINER}`);
 
+/** For a number by itself that large type may make longer than its line: it ends that at a blank. */
+export const brokenAtBlanks = (number: string) => unbroken(number).replaceAll(NBSP, ' ');
+
 /** What stands where a number should may be a name, or nothing; that stays as it is. */
 export const shownNumber = (msisdn: string) =>
   /^7\d{10}$/.test(msisdn) ? formatToPhoneNumber(msisdn) : msisdn;

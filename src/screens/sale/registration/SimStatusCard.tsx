@@ -4,7 +4,7 @@ import { colors } from '@/app/config/colors';
 import { SimStatusIcon } from '@/components/pictures/SimStatusIcon';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { shownNumber } from '@/components/text/textFormatters';
+import { brokenAtBlanks, shownNumber } from '@/components/text/textFormatters';
 import { getSimStatusIconColor } from '../model/simStatusLook';
 import type { SimStatusRow } from '../model/simStatusRows';
 
@@ -52,7 +52,7 @@ export const CardFacts = ({ color, tariff, msisdn, statusText, sign, testID }: C
     <View style={styles.texts}>
       {/* An order's item without a number is named by its tariff already. */}
       {tariff && tariff !== msisdn ? <TextStyled style={styles.tariff}>{tariff}</TextStyled> : null}
-      <TextStyled title>{shownNumber(msisdn)}</TextStyled>
+      <TextStyled title>{brokenAtBlanks(shownNumber(msisdn))}</TextStyled>
       {statusText ? (
         <TextStyled aria-live="polite" style={styles.status} testID={testId(testID, 'Status')}>
           {statusText}

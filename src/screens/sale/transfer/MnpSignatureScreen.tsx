@@ -8,7 +8,7 @@ import { withScreenshotProtection } from '@/app/navigation/withScreenshotProtect
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { TextStyled } from '@/components/text/TextStyled';
-import { formatToPhoneNumber } from '@/components/text/textFormatters';
+import { formatToPhoneNumber, unbroken } from '@/components/text/textFormatters';
 import { fullNameOf, SignaturePage } from '../contract/SignaturePage';
 import { isInformationOf } from '../model/saleRecord';
 import { useSale, useSaleData } from '../model/sellSimClientDataContext';
@@ -16,14 +16,14 @@ import { useSaleStep } from '../useSaleStep';
 import { dayInDigits, timeOf } from './portingTime';
 import { failedTransfer, transferRequest } from './transferRequest';
 
-/** What the client signs. Each number is near the start of a line, where it is not broken in two. */
+/** What the client signs. */
 function TransferSummary() {
   const { clientInfo, mnpInfo = {}, infoData = [] } = useSaleData((whole) => whole);
   const { portingNumber = '', newPhoneNumber = '', portingDate = '' } = mnpInfo;
   const { rate = '', balance = 0 } = infoData[0] ?? {};
   const number = (digits: string) => (
     <TextStyled style={styles.number} title>
-      {formatToPhoneNumber(digits)}
+      {unbroken(formatToPhoneNumber(digits))}
     </TextStyled>
   );
   return (
