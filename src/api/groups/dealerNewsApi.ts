@@ -1,12 +1,12 @@
 import { getConfig } from '@/app/store/activeConfig';
 import { answer, list, orElse } from '@/platform/shapes';
-import { dealerArticle, dealerNewsListItem } from '@/screens/dealer/model/articles';
 import {
   type DealerFilterEntry,
   dealerFilterDescriptor,
   dealerFilterValue,
 } from '@/screens/dealer/model/dealerFilters';
 import { type FoundSubunit, foundSubunit } from '@/screens/dealer/model/dealerRecords';
+import { dealerArticle, dealerNewsListItem } from '@/screens/news/model/dealerArticles';
 import { appendParamsToUrl } from '../requestParts';
 import { path } from './calls';
 import { dealerQuiet } from './dealerCalls';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { testId } from '@/components/testId';
+import { OrdersStatistic } from '@/screens/eshop-orders/shared/OrdersStatistic';
 import { InternetOrdersButton } from './blocks/InternetOrdersButton';
 import { OutletComponent } from './blocks/OutletComponent';
-import { OrdersStatistic } from './shared/OrdersStatistic';
 
 interface CourierMainScreenProps {
   discountMessage: string | undefined;

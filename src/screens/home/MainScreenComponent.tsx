@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/app/store/store';
+import { MainScreenButton } from '@/components/buttons/MainScreenButton';
 import { PhonCallButtonComponent } from '@/components/buttons/PhonCallButtonComponent';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { ProfileButtonComponent } from '@/components/photo/ProfileButtonComponent';
@@ -7,9 +8,11 @@ import { MnpSimIconSvg, SimSvg } from '@/components/pictures/drawings';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
+import { InternetButtonComponent } from '@/screens/home-internet/shared/InternetButtonComponent';
 import { ESimWarningPopup } from '@/screens/sale/popups/ESimWarningPopup';
 import { RegulaPopups } from '@/screens/sale/shared/RegulaPopups';
 import { isDatabaseOffered } from '@/screens/sale/shared/recognition';
+import { SoftUpdate } from '@/screens/shared/SoftUpdate';
 import { SupportPopup } from '@/screens/support/popups/SupportPopup';
 import { AuthorityError } from './blocks/AuthorityError';
 import { InternetOrdersButton } from './blocks/InternetOrdersButton';
@@ -20,9 +23,6 @@ import { DownloadNotice, NoSaleNotice } from './blocks/SaleNotices';
 import { Statistic } from './blocks/Statistic';
 import { CourierMainScreen } from './CourierMainScreen';
 import { useLaterDownload } from './seller/useLaterDownload';
-import { InternetButtonComponent } from './shared/InternetButtonComponent';
-import { MainScreenButton } from './shared/MainScreenButton';
-import { SoftUpdate } from './shared/SoftUpdate';
 
 interface MainScreenComponentProps extends Omit<SellerLayoutProps, 'downloadRegula'> {
   isLoading: boolean;

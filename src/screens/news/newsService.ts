@@ -4,8 +4,8 @@ import { ADJACENT_NEWS_COUNT } from '@/api/groups/dealerNewsApi';
 import { appendTokenToRequestHeaders, type Headers, SOURCES } from '@/api/requestParts';
 import { ownDayOf } from '@/app/config/dateTexts';
 import { store } from '@/app/store/store';
-import type { DealerArticle } from '@/screens/dealer/model/articles';
 import type { ArticleId, StoredFileInfo } from './model/articles';
+import type { DealerArticle } from './model/dealerArticles';
 import { dealerSummary, type Summary, sellerSummary } from './shared/summaries';
 
 export interface Article

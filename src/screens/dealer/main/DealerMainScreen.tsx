@@ -14,7 +14,7 @@ import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { SoftUpdate } from '@/screens/home/shared/SoftUpdate';
+import { SoftUpdate } from '@/screens/shared/SoftUpdate';
 import { LogoutPopup } from '@/screens/sign-in/popups/LogoutPopup';
 import { DealerMainScreenLoadingMenuComponent, DealerMainScreenMenuRow } from './MenuRows';
 import { menuRows } from './menu';

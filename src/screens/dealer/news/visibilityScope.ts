@@ -1,4 +1,4 @@
-import type { DealerArticle } from '../model/articles';
+import type { DealerArticle } from '@/screens/news/model/dealerArticles';
 import { type FoundSubunit, SubunitType } from '../model/dealerRecords';
 
 const ROWS = [

@@ -5,8 +5,8 @@ import { SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { useAppSelector } from '@/app/store/store';
 import { TextStyled } from '@/components/text/TextStyled';
+import type { DealerArticle } from '@/screens/news/model/dealerArticles';
 import { useLookUp } from '../look-ups/useLookUp';
-import type { DealerArticle } from '../model/articles';
 import { visibilityScope } from '../news/visibilityScope';
 import { DealerDetailsInfoListItem, InfoSheet } from './InfoSheet';
 

@@ -3,7 +3,7 @@ import { UserRole } from '@/app/config/userRole';
 import { getConfig } from '@/app/store/activeConfig';
 import { switchConfigTypeAction } from '@/app/store/persistSlice';
 import { store, useAppSelector } from '@/app/store/store';
-import { EnvironmentLabel } from '@/screens/sign-in/shared/EnvironmentLabel';
+import { EnvironmentLabel } from '@/components/controls/EnvironmentLabel';
 
 const activeType = () => getConfig(true).configType;
 

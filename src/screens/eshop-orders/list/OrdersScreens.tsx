@@ -10,8 +10,8 @@ import { icons } from '@/components/pictures/icons';
 import { useDelayedSearch } from '@/components/search/useDelayedSearch';
 import { testId } from '@/components/testId';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { OrdersStatistic } from '@/screens/home/shared/OrdersStatistic';
 import { useOrdersNavigation } from '../routes';
+import { OrdersStatistic } from '../shared/OrdersStatistic';
 import { OrdersList } from './OrdersList';
 import { PREFIX_ORDER, useInternetOrders } from './useInternetOrders';
 

@@ -2,9 +2,9 @@ import { type ComponentProps, Fragment, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PopupName } from '@/app/config/popupNames';
 import { Popup } from '@/components/popups/Popup';
+import { PopupRow, RowSeparator } from '@/components/popups/PopupRow';
 import { SheetScrollView } from '@/components/popups/PopupScrolling';
 import { testId } from '@/components/testId';
-import { PopupRow, RowSeparator } from '@/screens/support/popups/PopupRow';
 
 interface ActionsPopupProps {
   name: PopupName;

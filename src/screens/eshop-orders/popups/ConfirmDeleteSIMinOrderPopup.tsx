@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import { colors } from '@/app/config/colors';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { afterClosing } from '@/components/popups/afterClosing';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { afterClosing } from '@/screens/sale/popups/afterClosing';
 
 const WARNING = 'SIM не будет выдана клиенту и пропадет из заказа. Подтверди удаление SIM.';
 

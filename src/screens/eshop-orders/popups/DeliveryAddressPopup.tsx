@@ -8,13 +8,13 @@ import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { Button } from '@/components/buttons/Button';
 import { icons } from '@/components/pictures/icons';
+import { afterClosing } from '@/components/popups/afterClosing';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import type { Position } from '@/platform/location';
 import { installedMapApps, type MapApp } from '@/platform/mapApps';
 import { otherApps } from '@/platform/otherApps';
 import { number } from '@/platform/shapes';
-import { afterClosing } from '@/screens/sale/popups/afterClosing';
 import { ActionsPopup } from './ActionsPopup';
 
 /** Where the seller is, if that is known without asking. */

@@ -3,7 +3,7 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { supportPhoneNumbers } from '@/app/config/supportPhoneNumbers';
 import { navigate } from '@/app/navigation/navigationService';
 import { icons } from '@/components/pictures/icons';
-import { afterClosing } from '@/screens/sale/popups/afterClosing';
+import { afterClosing } from '@/components/popups/afterClosing';
 import { ActionsPopup } from './ActionsPopup';
 
 const { kmrPhoneNumber, additionalPhoneNumber, mobilePhoneNumber } = supportPhoneNumbers;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { MainScreenButton } from '@/components/buttons/MainScreenButton';
 import { NetWorkSvg } from '@/components/pictures/drawings';
-import { MainScreenButton } from '@/screens/home/shared/MainScreenButton';
 
 interface PelorinButtonProps {
   isCheckSuccess: boolean;

@@ -1,9 +1,9 @@
 import { UserRole } from '@/app/config/userRole';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { useAppSelector } from '@/app/store/store';
+import { MainScreenButton } from '@/components/buttons/MainScreenButton';
 import { InternetOrderSvg } from '@/components/pictures/drawings';
 import { useSaleKeeper } from '@/screens/sale/model/sellSimClientDataContext';
-import { MainScreenButton } from '../shared/MainScreenButton';
 
 interface InternetOrdersButtonProps {
   /** The seller hands out web-shop orders. */

@@ -1,5 +1,5 @@
+import { ErrorBlock } from '@/components/page/ErrorBlock';
 import { icons } from '@/components/pictures/icons';
-import { ErrorBlock } from '../shared/ErrorBlock';
 
 interface SaleNoticeProps {
   visible: boolean;

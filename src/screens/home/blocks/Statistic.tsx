@@ -6,10 +6,10 @@ import type { SalesSummary } from '@/api/groups/sales';
 import { whileWanted } from '@/api/latestOnly';
 import { monthNumber } from '@/app/config/time';
 import { useAppSelector } from '@/app/store/store';
+import { BlockHeader, Figure, FiguresPanel, MoreLink } from '@/components/page/Figures';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { log } from '@/platform/log';
-import { BlockHeader, Figure, FiguresPanel, MoreLink } from './Figures';
 import { MonthSwitcher } from './MonthSwitcher';
 import { periodOf } from './months';
 

@@ -1,6 +1,6 @@
-import type { DealerNewsListItem } from '@/screens/dealer/model/articles';
 import { getDealerNewsCategoryColor } from '@/screens/dealer/model/dealerNews';
 import type { ArticleId, NewsListItem } from '../model/articles';
+import type { DealerNewsListItem } from '../model/dealerArticles';
 
 export interface CategoryBadge {
   /** Of a dealer's category. */

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { StyledSwitch } from '@/components/controls/StyledSwitch';
+import { LockedField } from '@/components/fields/LockedField';
 import { Select } from '@/components/fields/Select';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { FormPage } from '@/components/page/FormPage';
@@ -11,7 +12,6 @@ import { formatFlat } from '@/components/text/textFormatters';
 import { colors } from '@/components/theme';
 import { LockedAddressFieldPopup } from '@/screens/home-internet/popups/LockedAddressFieldPopup';
 import { VsmAddressErrorPopup } from '@/screens/home-internet/popups/VsmAddressErrorPopup';
-import { LockedField } from '@/screens/profile/shared/LockedField';
 import { VsmAnalyticsSteps } from '../frame/steps';
 import { VsmStepFrame } from '../frame/VsmStepFrame';
 import {

@@ -11,7 +11,7 @@ import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { useESimDataContext } from '@/screens/sale/shared/ESimDataContext';
-import { OutletCodeInfoPopup } from '../popups/OutletCodeInfoPopup';
+import { OutletCodeInfoPopup } from '@/screens/shared/OutletCodeInfoPopup';
 import { changeOutlet } from './outletChange';
 import { useOutletCheck } from './useOutletCheck';
 import { useWayOut } from './wayOut';

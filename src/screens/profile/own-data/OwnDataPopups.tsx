@@ -3,10 +3,10 @@ import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
+import { PhotoPopups } from '@/components/photo/PhotoPopups';
 import type { ImagePickerHandle } from '@/components/photo/useImagePicker';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
-import { PhotoPopups } from '../popups/PhotoPopups';
 
 const photoEvents = {
   gallery: 'choose_photo_from_gallery_popup_tap',

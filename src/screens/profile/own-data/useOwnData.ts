@@ -3,8 +3,8 @@ import { Keyboard } from 'react-native';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { savePhotoAction } from '@/app/store/userSlice';
+import { emailOf, isEmailWrong } from '@/components/fields/email';
 import type { FieldHandle } from '@/components/fields/TextInputDynamic';
-import { emailOf, isEmailWrong } from '../shared/email';
 import { type OwnData, saveOwnData } from './saveOwnData';
 
 /** The seller's own data while they are changed, up to their saving. */

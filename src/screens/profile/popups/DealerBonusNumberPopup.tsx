@@ -8,10 +8,10 @@ import { store, useAppDispatch } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
+import { validatePhoneNumber } from '@/components/fields/validatePhoneNumber';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { PHONE_FIELD_MASK } from '@/components/text/textFormatters';
-import { validatePhoneNumber } from '@/screens/sale/shared/validatePhoneNumber';
 
 /** Whether the operator knows the number as its own; nothing when there was no answer. */
 async function isConfirmed(number: string) {

@@ -8,6 +8,7 @@ import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { type FieldHandle, TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { LoadFailure } from '@/components/page/LoadFailure';
+import { FieldPlace, FormTitle, LongForm } from '@/components/page/LongForm';
 import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
@@ -16,7 +17,6 @@ import { style } from '@/components/theme/style';
 import { usePelorinCheckContext } from '@/screens/home-internet/shared/PelorinCheckContext';
 import { useSale } from '../model/sellSimClientDataContext';
 import { FieldError } from '../shared/document/FieldError';
-import { FieldPlace, FormTitle, SellSIMScrollView } from '../shared/document/SellSIMScrollView';
 import { SuggestionList } from '../shared/document/SuggestionList';
 import { useDocumentScanner } from '../shared/document/useDocumentScanner';
 import { useScanOffer } from '../shared/document/useScanOffer';
@@ -92,7 +92,7 @@ function AutoInputRegistration() {
   return (
     <>
       <SaleFrame headerTitle="Адрес регистрации" step="address" testID={SCREEN}>
-        <SellSIMScrollView
+        <LongForm
           foot={
             <ButtonOneTap onPress={submit} testID={testId(SCREEN, 'Continue')} title="Продолжить" />
           }
@@ -140,7 +140,7 @@ function AutoInputRegistration() {
               type="secondary"
             />
           )}
-        </SellSIMScrollView>
+        </LongForm>
       </SaleFrame>
       <Popup
         name={POPUP_NAMES.SCAN_DOCUMENT_REGISTRATION}

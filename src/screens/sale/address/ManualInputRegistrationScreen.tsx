@@ -8,11 +8,11 @@ import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { type FormState, useFormPart, useFormState } from '@/components/fields/formState';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
+import { FieldPlace, LongForm } from '@/components/page/LongForm';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { usePelorinCheckContext } from '@/screens/home-internet/shared/PelorinCheckContext';
 import { useSale } from '../model/sellSimClientDataContext';
-import { FieldPlace, SellSIMScrollView } from '../shared/document/SellSIMScrollView';
 import { useDocumentScanner } from '../shared/document/useDocumentScanner';
 import { SaleFrame } from '../shared/SaleFrame';
 import { useSaleStep } from '../useSaleStep';
@@ -84,7 +84,7 @@ function ManualInputRegistration() {
       step="address"
       testID={SCREEN}
     >
-      <SellSIMScrollView scrollTo={refused}>
+      <LongForm scrollTo={refused}>
         {FIELDS.map((field) => (
           <AddressField
             field={field}
@@ -104,7 +104,7 @@ function ManualInputRegistration() {
             />
           )}
         </View>
-      </SellSIMScrollView>
+      </LongForm>
     </SaleFrame>
   );
 }

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/app/store/store';
 import { FullScreenInfo } from '@/components/page/FullScreenInfo';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
-import { InternetButtonComponent } from '@/screens/home/shared/InternetButtonComponent';
+import { InternetButtonComponent } from '@/screens/home-internet/shared/InternetButtonComponent';
 import { useBroadbandQuestion } from '../questionnaire/useBroadbandQuestion';
 import { useSaleEnd } from '../shared/startSale';
 

@@ -4,12 +4,12 @@ import { withScreenshotProtection } from '@/app/navigation/withScreenshotProtect
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { FormPage } from '@/components/page/FormPage';
+import { FormTitle } from '@/components/page/LongForm';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { formatEmail, validateEmail } from '@/components/text/textFormatters';
 import { useSale } from '../model/sellSimClientDataContext';
 import { FieldError } from '../shared/document/FieldError';
-import { FormTitle } from '../shared/document/SellSIMScrollView';
 import { SaleFrame } from '../shared/SaleFrame';
 import { useSaleStep } from '../useSaleStep';
 

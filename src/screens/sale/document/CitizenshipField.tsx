@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { useLatestOnly } from '@/api/latestOnly';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
+import { FieldPlace } from '@/components/page/LongForm';
 import { testId } from '@/components/testId';
 import { log } from '@/platform/log';
 import { RFCitizenship } from '../model/documentTypes';
 import { FieldError } from '../shared/document/FieldError';
-import { FieldPlace } from '../shared/document/SellSIMScrollView';
 import { SuggestionList } from '../shared/document/SuggestionList';
 import { FORM, useField, useFocusEvent } from './FormFields';
 

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useFormPart } from '@/components/fields/formState';
 import type { FieldHandle } from '@/components/fields/TextInputDynamic';
+import { FieldPlace } from '@/components/page/LongForm';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
@@ -16,7 +17,6 @@ import {
 } from '../model/documentTypes';
 import { DepartmentCodeField } from '../shared/document/DepartmentCodeField';
 import { GenderSelection } from '../shared/document/GenderSelection';
-import { FieldPlace } from '../shared/document/SellSIMScrollView';
 import { useSaleStep } from '../useSaleStep';
 import { CitizenshipField } from './CitizenshipField';
 import { canRenderDepartmentsHints } from './documentForm';

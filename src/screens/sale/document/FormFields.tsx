@@ -1,10 +1,10 @@
 import { type ComponentProps, createContext, type Dispatch, use } from 'react';
 import { type FormState, useFormPart } from '@/components/fields/formState';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
+import { FieldPlace } from '@/components/page/LongForm';
 import { testId } from '@/components/testId';
 import { createDate, PickDataMethod } from '../model/documentDates';
 import { DateField, type DateName, DocumentCalendar } from '../shared/document/DateFields';
-import { FieldPlace } from '../shared/document/SellSIMScrollView';
 import { useSaleStep } from '../useSaleStep';
 import type { DocumentForm, FormEvent, TextName } from './documentForm';
 

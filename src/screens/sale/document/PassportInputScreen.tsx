@@ -8,13 +8,13 @@ import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { useFormPart } from '@/components/fields/formState';
+import { FieldPlace, LongForm } from '@/components/page/LongForm';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { ScanDocumentHintPopup } from '../popups/ScanDocumentHintPopup';
 import type { DateName } from '../shared/document/DateFields';
-import { FieldPlace, SellSIMScrollView } from '../shared/document/SellSIMScrollView';
 import { useScanOffer } from '../shared/document/useScanOffer';
 import { SaleFrame } from '../shared/SaleFrame';
 import { useSaleStep } from '../useSaleStep';
@@ -69,7 +69,7 @@ export const PassportInputScreen = withScreenshotProtection(function PassportInp
         step="document"
         testID={FORM}
       >
-        <SellSIMScrollView
+        <LongForm
           isRegulaDownloaded={canScan}
           scrollTo={scrollTo}
           testID={testId(FORM, 'SellSIMScrollView')}
@@ -100,7 +100,7 @@ export const PassportInputScreen = withScreenshotProtection(function PassportInp
               />
             )}
           </View>
-        </SellSIMScrollView>
+        </LongForm>
       </SaleFrame>
       <FormCalendar change={change} field={activeDate} form={form} />
       {!isMnp && (

@@ -11,6 +11,7 @@ import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { Header } from '@/components/page/Header';
 import { HeaderButton } from '@/components/page/HeaderButton';
 import { icons } from '@/components/pictures/icons';
+import { afterClosing } from '@/components/popups/afterClosing';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
@@ -20,7 +21,6 @@ import {
   UnableToIssueSIMPopup,
 } from '@/screens/eshop-orders/popups/CardRefusalPopups';
 import { useSaleData } from '../model/sellSimClientDataContext';
-import { afterClosing } from '../popups/afterClosing';
 import { withFreshStart } from '../shared/startSale';
 import { useSaleStep } from '../useSaleStep';
 import { useCardReading } from './useCardReading';

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { afterClosing } from '@/components/popups/afterClosing';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
-import { afterClosing } from './afterClosing';
 
 interface AddSimOptionsPopupProps {
   onScanSimPress: () => void;

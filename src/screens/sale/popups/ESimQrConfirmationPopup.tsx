@@ -1,6 +1,6 @@
 import { POPUP_NAMES } from '@/app/config/popupNames';
+import { afterClosing } from '@/components/popups/afterClosing';
 import { Popup } from '@/components/popups/Popup';
-import { afterClosing } from './afterClosing';
 
 interface ESimQrConfirmationPopupProps {
   onConfirmPress: () => void;

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { afterClosing } from '@/components/popups/afterClosing';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { afterClosing } from '../popups/afterClosing';
 
 const TRANSFERRED_NUMBER_RUQIEREMENTS = [
   'не заблокирован;',

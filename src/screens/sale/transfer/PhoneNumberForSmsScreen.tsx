@@ -10,16 +10,16 @@ import {
 } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { validatePhoneNumber } from '@/components/fields/validatePhoneNumber';
 import { FormPage } from '@/components/page/FormPage';
+import { afterClosing } from '@/components/popups/afterClosing';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { formatToPhoneNumber, PHONE_DIGITS, unbroken } from '@/components/text/textFormatters';
-import { afterClosing } from '../popups/afterClosing';
 import { ScanDocumentHintPopup } from '../popups/ScanDocumentHintPopup';
 import { canRecognise } from '../shared/recognition';
 import { SaleFrame } from '../shared/SaleFrame';
-import { validatePhoneNumber } from '../shared/validatePhoneNumber';
 import { useSaleStep } from '../useSaleStep';
 import { PhoneField } from './PhoneField';
 import { useMnpInfo } from './useMnpInfo';

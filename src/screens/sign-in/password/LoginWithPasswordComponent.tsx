@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { PasswordInput } from '@/components/fields/PasswordInput';
 import { FormPage } from '@/components/page/FormPage';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { CancelAuthPopup } from '../popups/CancelAuthPopup';
-import { PasswordInput } from '../shared/PasswordInput';
 
 interface LoginWithPasswordComponentProps {
   password: string;

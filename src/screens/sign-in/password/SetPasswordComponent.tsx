@@ -2,13 +2,13 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { PasswordInput } from '@/components/fields/PasswordInput';
 import type { FieldHandle } from '@/components/fields/TextInputDynamic';
 import { FormPage } from '@/components/page/FormPage';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { PasswordRecoveryPopup } from '../popups/PasswordRecoveryPopup';
-import { PasswordInput } from '../shared/PasswordInput';
 
 interface SetPasswordComponentProps {
   password: string;

@@ -3,7 +3,7 @@ import { UserRole } from '@/app/config/userRole';
 import { getConfig } from '@/app/store/activeConfig';
 import { switchConfigTypeAction } from '@/app/store/persistSlice';
 import { store, useAppSelector } from '@/app/store/store';
-import { EnvironmentLabel } from '../shared/EnvironmentLabel';
+import { EnvironmentLabel } from '@/components/controls/EnvironmentLabel';
 
 const CYCLE = Object.values(CONFIG_TYPES);
 

@@ -1,7 +1,7 @@
 import { clearLastSession, clearOthersAddress } from '@/api/sessionClearing';
 import { trackEvent } from '@/app/analytics/analytics';
+import { validatePhoneNumber } from '@/components/fields/validatePhoneNumber';
 import { PHONE_DIGITS } from '@/components/text/textFormatters';
-import { validatePhoneNumber } from '@/screens/sale/shared/validatePhoneNumber';
 import type { useSignInNavigation } from '../routes';
 import { checkPhone } from './phoneCheck';
 import { signInOnce, usesSingleSignOn } from './singleSignOn';

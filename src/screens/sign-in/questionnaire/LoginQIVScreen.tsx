@@ -6,6 +6,7 @@ import { colors } from '@/app/config/colors';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { PasswordInput } from '@/components/fields/PasswordInput';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { FormPage } from '@/components/page/FormPage';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
@@ -16,7 +17,6 @@ import {
   validateQivCredentials,
 } from '@/screens/training-portal/shared/portalSignIn';
 import { useSignInNavigation, useSignInParams } from '../routes';
-import { PasswordInput } from '../shared/PasswordInput';
 
 const SCREEN = 'LoginQIVScreen';
 

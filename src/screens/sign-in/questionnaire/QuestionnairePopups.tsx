@@ -4,11 +4,11 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { reset } from '@/app/navigation/navigationService';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
+import { PhotoPopups } from '@/components/photo/PhotoPopups';
 import type { ImagePickerHandle } from '@/components/photo/useImagePicker';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
-import { OutletCodeInfoPopup } from '@/screens/profile/popups/OutletCodeInfoPopup';
-import { PhotoPopups } from '@/screens/profile/popups/PhotoPopups';
+import { OutletCodeInfoPopup } from '@/screens/shared/OutletCodeInfoPopup';
 
 interface QuestionnairePopupsProps {
   photo: RefObject<ImagePickerHandle | null>;

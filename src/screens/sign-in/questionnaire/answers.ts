@@ -1,10 +1,10 @@
+import { emailOf, isEmailWrong } from '@/components/fields/email';
 import {
   formatToCyrillic,
   formatToNumbers,
   PHONE_DIGITS,
   validateCyrillic,
 } from '@/components/text/textFormatters';
-import { emailOf, isEmailWrong } from '@/screens/profile/shared/email';
 import type { SellerRegistrationData } from '../routes';
 
 /** What a new seller types, in the order of the form. */

@@ -6,13 +6,13 @@ import { hidePopupAction, showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
+import { PopupRow, RowSeparator } from '@/components/popups/PopupRow';
 import { testId } from '@/components/testId';
 import { pickDocument } from '@/platform/documentPicker';
 import { log } from '@/platform/log';
 import { type PickedPicture, photoPicker } from '@/platform/photoPicker';
 import { PhotoPickerFailure } from '@/platform/photoPicker/photoPickerFailure';
 import type { PickedFile } from '@/platform/pickedFile';
-import { PopupRow, RowSeparator } from './PopupRow';
 
 const NO_GALLERY = 'Чтобы прикреплять фото, пожалуйста, предоставь права на доступ к галерее';
 const NO_CAMERA = 'Чтобы прикреплять фото, пожалуйста, предоставь права на доступ к камере';

@@ -5,8 +5,8 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { supportPhoneNumbers } from '@/app/config/supportPhoneNumbers';
 import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
+import { PopupRow, RowSeparator } from '@/components/popups/PopupRow';
 import { testId } from '@/components/testId';
-import { PopupRow, RowSeparator } from './PopupRow';
 
 const { kmrPhoneNumber, additionalPhoneNumber, mobilePhoneNumber } = supportPhoneNumbers;
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { EmailField } from '@/components/fields/EmailField';
+import { emailOf } from '@/components/fields/email';
 import { FormPage } from '@/components/page/FormPage';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { validateEmail } from '@/components/text/textFormatters';
-import { EmailField } from '@/screens/profile/shared/EmailField';
-import { emailOf } from '@/screens/profile/shared/email';
 import { usePortalNavigation } from '../routes';
 import { usePortalStep } from '../usePortalStep';
 

@@ -8,6 +8,8 @@ import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { SelectionButton } from '@/components/buttons/SelectionButton';
+import { EmailField } from '@/components/fields/EmailField';
+import { emailOf } from '@/components/fields/email';
 import { FormPart, useFormPart, useFormState } from '@/components/fields/formState';
 import { Select } from '@/components/fields/Select';
 import { FormPage } from '@/components/page/FormPage';
@@ -18,8 +20,6 @@ import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { TextWithLink } from '@/components/text/TextWithLink';
-import { EmailField } from '@/screens/profile/shared/EmailField';
-import { emailOf } from '@/screens/profile/shared/email';
 import { usePortalNavigation } from '../routes';
 import { usePortalStep } from '../usePortalStep';
 import {

@@ -3,12 +3,12 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { PasswordInput } from '@/components/fields/PasswordInput';
 import { type FieldHandle, TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { FormPage } from '@/components/page/FormPage';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { TextStyled } from '@/components/text/TextStyled';
 import { colors, fonts } from '@/components/theme';
-import { PasswordInput } from '@/screens/sign-in/shared/PasswordInput';
 import { AuthScreenImage } from './AuthScreenImage';
 import { loginToWfm } from './loginToWfm';
 

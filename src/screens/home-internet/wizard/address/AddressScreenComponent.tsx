@@ -4,13 +4,13 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
+import { LockedField } from '@/components/fields/LockedField';
 import { Select } from '@/components/fields/Select';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
 import { FormPage, type FormPageHandle } from '@/components/page/FormPage';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { LockedField } from '@/screens/profile/shared/LockedField';
 import {
   type AddressExtraField,
   type AddressLevel,

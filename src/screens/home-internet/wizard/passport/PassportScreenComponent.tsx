@@ -3,6 +3,7 @@ import { POPUP_NAMES } from '@/app/config/popupNames';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { type FormState, useFormPart } from '@/components/fields/formState';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
+import { LongForm } from '@/components/page/LongForm';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
@@ -14,7 +15,6 @@ import { ScanDocumentHintPopup } from '@/screens/sale/popups/ScanDocumentHintPop
 import { DateField, DocumentCalendar } from '@/screens/sale/shared/document/DateFields';
 import { DepartmentCodeField } from '@/screens/sale/shared/document/DepartmentCodeField';
 import { GenderSelection } from '@/screens/sale/shared/document/GenderSelection';
-import { SellSIMScrollView } from '@/screens/sale/shared/document/SellSIMScrollView';
 import { StepFrame } from '../frame/StepFrame';
 import { canRenderDepartmentsHints, type FilledPassport, type PassportForm } from './passportForm';
 
@@ -65,7 +65,7 @@ export function PassportScreenComponent(props: PassportScreenComponentProps) {
       step={3}
       testID={ID}
     >
-      <SellSIMScrollView
+      <LongForm
         foot={
           <ButtonOneTap onPress={props.onContinue} testID={testId(ID, 'Next')} title="Продолжить" />
         }
@@ -95,7 +95,7 @@ export function PassportScreenComponent(props: PassportScreenComponentProps) {
             type="secondary"
           />
         )}
-      </SellSIMScrollView>
+      </LongForm>
     </StepFrame>
   );
 }

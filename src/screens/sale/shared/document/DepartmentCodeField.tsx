@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
+import { FieldPlace } from '@/components/page/LongForm';
 import { testId } from '@/components/testId';
 import { log } from '@/platform/log';
 import { DepartmentCodeHints } from './DepartmentCodeHints';
-import { FieldPlace } from './SellSIMScrollView';
 
 interface DepartmentCodeFieldProps {
   /** The digits, without the dash. */

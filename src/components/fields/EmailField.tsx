@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
-import { testId } from '@/components/testId';
-import { TextStyled } from '@/components/text/TextStyled';
+import { testId } from '../testId';
+import { TextStyled } from '../text/TextStyled';
+import { TextInputDynamic } from './TextInputDynamic';
 
 /** Asks for an e-mail address, and says under it when that is malformed. */
 export const EmailField = (field: ComponentProps<typeof TextInputDynamic>) => (

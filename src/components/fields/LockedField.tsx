@@ -1,5 +1,5 @@
-import { TextInputWithIcon } from '@/components/fields/TextInputWithIcon';
-import { icons } from '@/components/pictures/icons';
+import { icons } from '../pictures/icons';
+import { TextInputWithIcon } from './TextInputWithIcon';
 
 interface LockedFieldProps {
   title: string;

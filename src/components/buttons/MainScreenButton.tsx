@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { BouncedTouchable } from '@/components/buttons/BouncedTouchable';
-import { testId } from '@/components/testId';
-import { TextStyled } from '@/components/text/TextStyled';
-import { CARD_SHADOW } from '@/components/theme';
-import { fonts, LARGEST_TYPE } from '@/components/theme/fonts';
+import { testId } from '../testId';
+import { TextStyled } from '../text/TextStyled';
+import { CARD_SHADOW } from '../theme';
+import { fonts, LARGEST_TYPE } from '../theme/fonts';
+import { BouncedTouchable } from './BouncedTouchable';
 
 interface MainScreenButtonProps {
   title: string;

@@ -4,9 +4,9 @@ import { requestCameraPermission, requestStoragePermission } from '@/api/device/
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import type { ImagePickerHandle } from '@/components/photo/useImagePicker';
-import { Popup } from '@/components/popups/Popup';
-import { testId } from '@/components/testId';
+import { Popup } from '../popups/Popup';
+import { testId } from '../testId';
+import type { ImagePickerHandle } from './useImagePicker';
 
 const PHOTO_RULES = 'Фото должно быть в формате JPG или PNG и занимать не более 5 Мб.';
 

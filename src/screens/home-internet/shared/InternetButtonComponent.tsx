@@ -1,6 +1,6 @@
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
+import { MainScreenButton } from '@/components/buttons/MainScreenButton';
 import { NetWorkSvg } from '@/components/pictures/drawings';
-import { MainScreenButton } from './MainScreenButton';
 
 interface InternetButtonComponentProps {
   /** Where the tile stands: at home, or at the end of a sale or of a number transfer. */

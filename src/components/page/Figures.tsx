@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { ChevronRightSvg } from '@/components/pictures/drawings';
-import { testId } from '@/components/testId';
-import { TextStyled } from '@/components/text/TextStyled';
-import { fonts } from '@/components/theme/fonts';
+import { ChevronRightSvg } from '../pictures/drawings';
+import { testId } from '../testId';
+import { TextStyled } from '../text/TextStyled';
+import { fonts } from '../theme/fonts';
 
 interface BlockHeaderProps {
   title: string;

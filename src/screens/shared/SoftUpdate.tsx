@@ -1,8 +1,8 @@
 import { trackEvent } from '@/app/analytics/analytics';
 import { colors } from '@/app/config/colors';
+import { NoticePanel } from '@/components/page/NoticePanel';
 import { icons } from '@/components/pictures/icons';
-import { openStore } from '@/screens/shared/openStore';
-import { NoticePanel } from './NoticePanel';
+import { openStore } from './openStore';
 
 /** Says that a newer version of the app is out, and leads to it. */
 export const SoftUpdate = ({ testID }: { testID?: string }) => (

@@ -1,8 +1,8 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { SeparatorLine } from '@/components/page/SeparatorLine';
-import { TextStyled } from '@/components/text/TextStyled';
-import { fonts } from '@/components/theme/fonts';
+import { SeparatorLine } from '../page/SeparatorLine';
+import { TextStyled } from '../text/TextStyled';
+import { fonts } from '../theme/fonts';
 
 interface PopupRowProps {
   icon: ImageSourcePropType;

@@ -1,4 +1,4 @@
-import { formatEmail, validateEmail } from '@/components/text/textFormatters';
+import { formatEmail, validateEmail } from '../text/textFormatters';
 
 /** What the field for an e-mail address keeps of a typed text. */
 export const emailOf = (text: string) => formatEmail(text).trim();

@@ -6,9 +6,9 @@ import { whileWanted } from '@/api/latestOnly';
 import { UserRole } from '@/app/config/userRole';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { useAppSelector } from '@/app/store/store';
+import { BlockHeader, Figure, FiguresPanel, MoreLink } from '@/components/page/Figures';
 import { testId } from '@/components/testId';
 import { log } from '@/platform/log';
-import { BlockHeader, Figure, FiguresPanel, MoreLink } from '../blocks/Figures';
 
 interface HandledOrders {
   completed?: number;

@@ -1,7 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
-import { testId } from '@/components/testId';
-import { TextStyled } from '@/components/text/TextStyled';
+import { ButtonOneTap } from '../buttons/ButtonOneTap';
+import { testId } from '../testId';
+import { TextStyled } from '../text/TextStyled';
 
 export interface NoticePanelProps {
   mainText: string;

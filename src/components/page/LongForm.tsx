@@ -8,14 +8,14 @@ import {
   useState,
 } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { FormPage, type FormPageHandle } from '@/components/page/FormPage';
-import { InfoBlockItem } from '@/components/page/InfoBlockItem';
-import { testId } from '@/components/testId';
-import { TextStyled } from '@/components/text/TextStyled';
-import { fonts } from '@/components/theme/fonts';
-import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
+import { testId } from '../testId';
+import { TextStyled } from '../text/TextStyled';
+import { fonts } from '../theme/fonts';
+import { HORIZONTAL_PAGE_PADDING } from '../theme/style';
+import { FormPage, type FormPageHandle } from './FormPage';
+import { InfoBlockItem } from './InfoBlockItem';
 
-interface SellSIMScrollViewProps {
+interface LongFormProps {
   children: ReactNode;
   foot?: ReactNode;
   /** Names the `FieldPlace` that is to come into sight; each new record asks for that anew. */
@@ -31,13 +31,7 @@ const Scrolling = createContext<{
 }>({});
 
 /** The long forms of the client's data. */
-export function SellSIMScrollView({
-  children,
-  foot,
-  scrollTo,
-  isRegulaDownloaded,
-  testID,
-}: SellSIMScrollViewProps) {
+export function LongForm({ children, foot, scrollTo, isRegulaDownloaded, testID }: LongFormProps) {
   const page = useRef<FormPageHandle>(null);
   const reveal = (place: HostInstance) => page.current?.reveal(place);
   return (

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { CONFIG_TYPES_TEXT, type ConfigType } from '@/app/config/environment';
-import { TextStyled } from '@/components/text/TextStyled';
+import { TextStyled } from '../text/TextStyled';
 
 interface EnvironmentLabelProps {
   active: ConfigType;

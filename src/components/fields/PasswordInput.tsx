@@ -1,9 +1,9 @@
 import { type ComponentProps, useState } from 'react';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { TextInputWithIcon } from '@/components/fields/TextInputWithIcon';
-import { icons } from '@/components/pictures/icons';
-import { formatPassword, formatPasswordWithSpace } from '@/components/text/textFormatters';
+import { icons } from '../pictures/icons';
+import { formatPassword, formatPasswordWithSpace } from '../text/textFormatters';
+import { TextInputWithIcon } from './TextInputWithIcon';
 
 interface PasswordInputProps
   extends Pick<
