@@ -1,6 +1,7 @@
 /**
  * Keeps the house in order: imports go down the floors only, a feature takes from another one only
- * what that offers, no file takes part in an import circle, and each platform module has both sides.
+ * what that offers, neither files nor features import each other in a circle, what belongs to no
+ * feature imports none, and each platform module has both sides.
  */
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
@@ -21,6 +22,10 @@ const FLOORS: [folder: RegExp, floor: number][] = [
   [/^testing\//, 8],
 ];
 const OFFERED = /^screens\/(shared|[^/]+\/(model|popups|shared))\//;
+/** Made for any feature. */
+const COMMON = /^(components|screens\/shared)\//;
+/** The features that the business ties together: only these may import each other. */
+const TIES = ['sale eshop-orders', 'sale home-internet'];
 
 const floorOf = (file: string) => FLOORS.find(([folder]) => folder.test(file))?.[1] ?? 0;
 const featureOf = (file: string) => /^screens\/([^/]+)\//.exec(file)?.[1];
@@ -55,15 +60,23 @@ function importsOf(file: string) {
 }
 
 const imports = new Map(files.map((file) => [file, importsOf(file).filter((to) => to !== file)]));
+const featureImports = new Map<string, Set<string>>();
 const faults: string[] = [];
 
 for (const [file, targets] of imports) {
   for (const target of targets) {
     if (floorOf(target) > floorOf(file))
       faults.push(`${file} imports ${target} from a floor above`);
-    const isForeign = featureOf(target) && featureOf(file) && featureOf(target) !== featureOf(file);
-    if (isForeign && !OFFERED.test(target)) {
+    if (COMMON.test(file) && featureOf(target) && !COMMON.test(target)) {
+      faults.push(`${file} imports ${target}, though it belongs to no feature`);
+    }
+    const [own, other] = [featureOf(file), featureOf(target)];
+    if (!own || !other || own === other) continue;
+    if (!OFFERED.test(target)) {
       faults.push(`${file} imports ${target}, which that feature does not offer`);
+    }
+    if (!TIES.includes(`${own} ${other}`) && !TIES.includes(`${other} ${own}`)) {
+      featureImports.set(own, (featureImports.get(own) ?? new Set()).add(other));
     }
   }
 }
@@ -84,15 +97,19 @@ for (const file of files) {
   }
 }
 
-const finished = new Set<string>();
-function followCircles(file: string, trail: string[]) {
-  const start = trail.indexOf(file);
-  if (start >= 0) faults.push(`import circle: ${[...trail.slice(start), file].join(' -> ')}`);
-  if (start >= 0 || finished.has(file)) return;
-  for (const target of imports.get(file) ?? []) followCircles(target, [...trail, file]);
-  finished.add(file);
+function findCircles(graph: Map<string, Iterable<string>>, fault: string) {
+  const finished = new Set<string>();
+  function follow(name: string, trail: string[]) {
+    const start = trail.indexOf(name);
+    if (start >= 0) faults.push(`${fault}: ${[...trail.slice(start), name].join(' -> ')}`);
+    if (start >= 0 || finished.has(name)) return;
+    for (const target of graph.get(name) ?? []) follow(target, [...trail, name]);
+    finished.add(name);
+  }
+  for (const name of graph.keys()) follow(name, []);
 }
-for (const file of files) followCircles(file, []);
+findCircles(imports, 'import circle');
+findCircles(featureImports, 'features import each other');
 
 for (const file of files) {
   const [, name, side] = /^(platform\/.*)\.(native|web)\.tsx?$/.exec(file) ?? [];

@@ -20,7 +20,7 @@ interface MainScreenButtonProps {
 /** The room of the longest word in a tile's title. */
 const WORD = 82;
 
-/** A tile of the home screen. */
+/** A tile that leads to a kind of work: the home's, and their like elsewhere. */
 export function MainScreenButton({
   title,
   icon,

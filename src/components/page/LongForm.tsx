@@ -20,8 +20,8 @@ interface LongFormProps {
   foot?: ReactNode;
   /** Names the `FieldPlace` that is to come into sight; each new record asks for that anew. */
   scrollTo?: { field: string };
-  /** False puts a notice at the top that documents have to be typed. */
-  isRegulaDownloaded?: boolean;
+  /** Stands at the top. */
+  notice?: string;
   testID?: string;
 }
 
@@ -30,17 +30,17 @@ const Scrolling = createContext<{
   reveal?: (place: HostInstance) => void;
 }>({});
 
-/** The long forms of the client's data. */
-export function LongForm({ children, foot, scrollTo, isRegulaDownloaded, testID }: LongFormProps) {
+/** A form longer than the page, which leads to the field that needs a hand. */
+export function LongForm({ children, foot, scrollTo, notice, testID }: LongFormProps) {
   const page = useRef<FormPageHandle>(null);
   const reveal = (place: HostInstance) => page.current?.reveal(place);
   return (
     <Scrolling value={{ wanted: scrollTo, reveal }}>
       <FormPage foot={foot} isLong ref={page} testID={testID}>
-        {isRegulaDownloaded === false && (
+        {notice && (
           <View style={styles.notice}>
             <InfoBlockItem
-              buttonText="Распознавание документов недоступно. Введи данные вручную."
+              buttonText={notice}
               marginTop={0}
               testID={testId(testID, 'InfoBlockItem')}
             />

@@ -12,7 +12,7 @@ export interface NoticePanelProps {
   testID?: string;
 }
 
-/** The common look of the home screen's notices; their kind decides the colours. */
+/** The common look of notices; their kind decides the colours. */
 export function NoticePanel({
   mainText,
   icon,

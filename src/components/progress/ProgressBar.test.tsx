@@ -1,6 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
-import { inSale } from '@/testing/sale';
 import { CustomProgressBar } from './CustomProgressBar';
 import { ProgressBar } from './ProgressBar';
 
@@ -12,15 +11,10 @@ beforeEach(() => {
 test.each([
   { props: {}, width: 328 },
   { props: { step: 3, totalSteps: 8 }, width: 103 },
-  { props: { step: 3, totalSteps: 8 }, typeId: 1, width: 88 },
-  { props: { step: 8, totalSteps: 8 }, typeId: 5, width: 328 },
-  { props: { step: 8, totalSteps: 8 }, typeId: 1, width: 288 },
+  { props: { step: 8, totalSteps: 9 }, width: 288 },
   { props: { step: 1, totalSteps: 12 }, width: 0 },
-])('on 360 points, $props with document $typeId fill $width', ({ props, typeId, width }) => {
-  const { ScreenInSale } = inSale(() => <ProgressBar {...props} />, {
-    clientIdentityCard: { typeId },
-  });
-  render(<ScreenInSale />);
+])('on 360 points, $props fill $width', ({ props, width }) => {
+  render(<ProgressBar {...props} />);
   expect(screen.getByTestId(/Fill\$/)).toHaveStyle({ width });
 });
 

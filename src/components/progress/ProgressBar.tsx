@@ -1,7 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/app/config/colors';
-import { isRFPassport } from '@/screens/sale/model/documents';
-import { useSaleData } from '@/screens/sale/model/sellSimClientDataContext';
 import { testId } from '../testId';
 import { HORIZONTAL_PAGE_PADDING } from '../theme/style';
 
@@ -14,17 +12,14 @@ interface ProgressBarProps {
 /** How far a flow of several screens has come. */
 export function ProgressBar({ step = 1, totalSteps = 1, testID }: ProgressBarProps) {
   const { width } = useWindowDimensions();
-  const typeId = useSaleData(({ clientIdentityCard }) => clientIdentityCard?.typeId);
-  // A client with a Russian passport has one step more.
-  const steps = typeId !== undefined && isRFPassport(typeId) ? totalSteps + 1 : totalSteps;
-  const filled = Math.max(step * (width / steps) - 2 * HORIZONTAL_PAGE_PADDING, 0);
+  const filled = Math.max(step * (width / totalSteps) - 2 * HORIZONTAL_PAGE_PADDING, 0);
 
   return (
     <View
-      accessibilityLabel={`Шаг ${step} из ${steps}`}
+      accessibilityLabel={`Шаг ${step} из ${totalSteps}`}
       accessibilityRole="progressbar"
       accessible
-      aria-valuemax={steps}
+      aria-valuemax={totalSteps}
       aria-valuemin={0}
       aria-valuenow={step}
       style={styles.track}

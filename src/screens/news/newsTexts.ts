@@ -1,5 +1,5 @@
 import { readDate, writeDate } from '@/app/config/dateTexts';
-import { NEWS_DEALER } from '@/screens/dealer/model/analyticsLevels';
+import { NEWS_DEALER } from './model/dealerArticles';
 
 /** Under which name the events of the news are counted. */
 export const newsArea = (isDealerNews: boolean) => (isDealerNews ? NEWS_DEALER : 'News');

@@ -15,16 +15,14 @@ import { useDelayedSearch } from '@/components/search/useDelayedSearch';
 import { useSlidingSearchBar } from '@/components/search/useSlidingSearchBar';
 import { testId } from '@/components/testId';
 import { answer, text } from '@/platform/shapes';
-import type { DealerNewsListItem } from '@/screens/news/model/dealerArticles';
+import { type DealerNewsListItem, NEWS_DEALER } from '@/screens/news/model/dealerArticles';
 import { NewsItem } from '@/screens/news/shared/NewsItem';
 import { NewsItemLoadingComponent } from '@/screens/news/shared/NewsItemLoadingComponent';
 import { NoNewsFound } from '@/screens/news/shared/NoNewsFound';
 import { dealerSummary } from '@/screens/news/shared/summaries';
 import { useLookUp } from '../look-ups/useLookUp';
-import { NEWS_DEALER } from '../model/analyticsLevels';
 import { resetPanelFiltersByPanelKeyAction } from '../model/dealerFiltersSlice';
-import { checkNewsFiltersSelected } from '../model/dealerNews';
-import { newsBody, setDefaultPeriodForShowNews } from './newsPanel';
+import { checkNewsFiltersSelected, newsBody, setDefaultPeriodForShowNews } from './newsPanel';
 import { canShowVisibilityArea } from './newsRules';
 
 const SCREEN = 'DealerNewsScreen';
@@ -64,6 +62,7 @@ export function DealerNewsScreen() {
     <NoNewsFound
       clearFiltersHandler={clearFilters}
       isDealerNews
+      isFiltered={isFiltered}
       showAllNewsHandler={() => {
         clearFilters();
         search.clear();

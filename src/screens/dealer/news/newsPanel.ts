@@ -6,6 +6,18 @@ import { defaultPeriod, newsFilterEntries } from './newsRules';
 
 export const newsPanel = ({ dealerFilter }: RootState) => dealerFilter.filtersPanels.news;
 
+/** A selector: whether anything narrows the dealer's news. */
+export function checkNewsFiltersSelected(state: RootState) {
+  const panel = newsPanel(state);
+  return Boolean(
+    panel?.selectedCategories?.length ||
+      panel?.selectedPeriod?.fromDate ||
+      panel?.selectedPeriod?.toDate ||
+      panel?.selectedRegions?.length ||
+      panel?.selectedMacroregions?.length,
+  );
+}
+
 /** The same list as long as the panel is the same: another one would load the news anew. */
 export const newsBody = createSelector([newsPanel], (panel) => newsFilterEntries(panel));
 

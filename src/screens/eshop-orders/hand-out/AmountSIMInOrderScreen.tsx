@@ -7,6 +7,7 @@ import { FormPage } from '@/components/page/FormPage';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
 import { useSale } from '@/screens/sale/model/sellSimClientDataContext';
+import { useClientProgress } from '@/screens/sale/shared/useClientProgress';
 import { type OrderSimRow, orderSimRows, TOTAL_INTERNET_ORDERS_STEPS } from '../model/handOut';
 import { clearScannedSIMAction, deleteScannedSIMbyICCAction } from '../model/internetOrdersSlice';
 import { useOrdersNavigation } from '../routes';
@@ -20,6 +21,7 @@ export function AmountSIMInOrderScreen() {
   const dispatch = useAppDispatch();
   const navigation = useOrdersNavigation();
   const sale = useSale();
+  const progress = useClientProgress({ currentStep: 1, totalSteps: TOTAL_INTERNET_ORDERS_STEPS });
   const { currentOrder, scannedSIMcards } = useAppSelector(({ orders }) => orders);
   const [deletedIds, setDeletedIds] = useState<string[]>([]);
   const rows = orderSimRows(currentOrder, scannedSIMcards).filter(
@@ -60,7 +62,7 @@ export function AmountSIMInOrderScreen() {
       headerTitle="SIM в заказе"
       isShowRightButton={false}
       mainTitle="Отсканируй SIM в заказе"
-      progressBar={{ currentStep: 1, totalSteps: TOTAL_INTERNET_ORDERS_STEPS }}
+      progressBar={progress}
       testID={ID}
     >
       <FormPage

@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
@@ -10,7 +10,7 @@ import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { answer, flag, orElse, type Read, text } from '@/platform/shapes';
-import { DealerNewsInfoPopup } from '@/screens/dealer/popups/DealerNewsInfoPopup';
+import type { Article } from '../newsService';
 import { newsArea } from '../newsTexts';
 import { NewsDetailedLoadingComponent } from './NewsDetailedLoadingComponent';
 import { NewsDetailsComponent } from './NewsDetailsComponent';
@@ -26,20 +26,30 @@ const newsDetailsParams = answer({
 
 type NewsDetailsParams = Read<typeof newsDetailsParams>;
 
-/** One article in full, for a seller or a dealer. A push message may put another in its place. */
-export function NewsDetailsScreen() {
-  const params = newsDetailsParams(useRoute().params);
-  return <OneArticle {...params} key={params.articleId} />;
+interface NewsDetailsScreenProps {
+  /** Tells a dealer to whom the article is addressed; opened by its name `DEALER_NEWS_INFO_POPUP`. */
+  InfoPopup?: ComponentType<{ articleDetails?: Article; testID: string }>;
 }
 
-function OneArticle({ articleId, isDealerNews, isShowVisibilityArea }: NewsDetailsParams) {
+/** One article in full, for a seller or a dealer. A push message may put another in its place. */
+export function NewsDetailsScreen({ InfoPopup }: NewsDetailsScreenProps) {
+  const params = newsDetailsParams(useRoute().params);
+  return <OneArticle {...params} InfoPopup={InfoPopup} key={params.articleId} />;
+}
+
+function OneArticle({
+  articleId,
+  isDealerNews,
+  isShowVisibilityArea,
+  InfoPopup,
+}: NewsDetailsParams & NewsDetailsScreenProps) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const parts = useArticle(articleId, isDealerNews);
 
   const [isPageShown, setPageShown] = useState(false);
   const loaded = isPageShown || parts.fetchError !== undefined;
-  const hasInfo = isDealerNews && isShowVisibilityArea;
+  const hasInfo = InfoPopup && isShowVisibilityArea;
 
   const infoButton = (
     <HeaderButton
@@ -80,10 +90,7 @@ function OneArticle({ articleId, isDealerNews, isShowVisibilityArea }: NewsDetai
         {!loaded && <NewsDetailedLoadingComponent />}
       </View>
       {hasInfo && (
-        <DealerNewsInfoPopup
-          articleDetails={parts.articleDetails}
-          testID={testId(SCREEN, 'InfoPopup')}
-        />
+        <InfoPopup articleDetails={parts.articleDetails} testID={testId(SCREEN, 'InfoPopup')} />
       )}
     </ScreenWrapper>
   );

@@ -1,6 +1,6 @@
 import { colors } from '@/app/config/colors';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { getDealerNewsCategoryColor } from '@/screens/dealer/model/dealerNews';
+import { getDealerNewsCategoryColor } from '../model/dealerArticles';
 import { BODY_TEXT, getNewsArticleHtml, PICTURES_AND_FIRST_ROWS } from '../shared/articlePage';
 
 /** Dealers' tables are wide: each scrolls sideways in its own block. */

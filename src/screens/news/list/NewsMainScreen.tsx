@@ -31,6 +31,7 @@ export function NewsMainScreen() {
   const isTagMode = tag !== undefined;
   const dispatch = useAppDispatch();
   const filters = useAppSelector(({ news }) => news.appliedFilters);
+  const isFiltered = useAppSelector(hasNewsFilters);
   const search = useDelayedSearch({
     delay: 600,
     onSearch: (wanted) => trackEvent('News', 'search_request', wanted),
@@ -49,6 +50,7 @@ export function NewsMainScreen() {
   const nothingFound = (
     <NoNewsFound
       clearFiltersHandler={() => dispatch(clearFiltersAction())}
+      isFiltered={isFiltered}
       showAllNewsHandler={() => {
         dispatch(clearFiltersAction());
         search.clear();
@@ -64,7 +66,7 @@ export function NewsMainScreen() {
       hideBackButton={!isTagMode}
       invertedColor={isTagMode}
       isShowRightButton={false}
-      right={!isTagMode && <NewsFilterButton />}
+      right={!isTagMode && <NewsFilterButton isOn={isFiltered} />}
       testID={SCREEN}
     >
       <SlidingSearchBar
@@ -103,11 +105,10 @@ export function NewsMainScreen() {
   );
 }
 
-function NewsFilterButton() {
-  const isFiltered = useAppSelector(hasNewsFilters);
+function NewsFilterButton({ isOn }: { isOn: boolean }) {
   return (
     <FilterButton
-      isOn={isFiltered}
+      isOn={isOn}
       onPress={() => {
         navigate('FilterScreen');
         trackEvent('News', 'news_filter_open');

@@ -1,5 +1,20 @@
 import { list, needed, type Read, record, text, textOrNumber } from '@/platform/shapes';
 
+/** The area under which the reports know the events of the dealers' news. */
+export const NEWS_DEALER = 'news_dealer';
+
+const CATEGORY_COLORS = new Map([
+  ['MOT_PROGRAM', '#FF6634'],
+  ['IMPORTANT', '#C882FF'],
+  ['NOT_OP_PROGRAM', '#00B6F3'],
+  ['OP_PROGRAM', '#FF58A6'],
+  ['PO', '#FFAF10'],
+  ['PROMOTION', '#C7E200'],
+  ['SALON', '#1FE7CA'],
+]);
+
+export const getDealerNewsCategoryColor = (code = '') => CATEGORY_COLORS.get(code);
+
 const heading = {
   title: text,
   description: text,

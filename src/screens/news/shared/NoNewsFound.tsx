@@ -1,17 +1,16 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trackEvent } from '@/app/analytics/analytics';
-import { hasNewsFilters } from '@/app/store/newsSlice';
-import { useAppSelector } from '@/app/store/store';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { EmptyListNote } from '@/components/lists/EmptyListNote';
 import { icons } from '@/components/pictures/icons';
 import { testId } from '@/components/testId';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { checkNewsFiltersSelected } from '@/screens/dealer/model/dealerNews';
 import { newsArea } from '../newsTexts';
 
 interface NoNewsFoundProps {
+  /** Whether a filter narrows the list. */
+  isFiltered: boolean;
   showAllNewsHandler: () => void;
   clearFiltersHandler: () => void;
   isDealerNews?: boolean;
@@ -20,14 +19,12 @@ interface NoNewsFoundProps {
 
 /** Stands in place of an empty list, and offers the ways to a fuller one. */
 export function NoNewsFound({
+  isFiltered,
   showAllNewsHandler,
   clearFiltersHandler,
   isDealerNews = false,
   testID,
 }: NoNewsFoundProps) {
-  const isFiltered = useAppSelector(
-    (state) => hasNewsFilters(state) || checkNewsFiltersSelected(state),
-  );
   useEffect(() => {
     trackEvent(newsArea(isDealerNews), 'news_not_found');
   }, [isDealerNews]);

@@ -1,6 +1,5 @@
-import { getDealerNewsCategoryColor } from '@/screens/dealer/model/dealerNews';
 import type { ArticleId, NewsListItem } from '../model/articles';
-import type { DealerNewsListItem } from '../model/dealerArticles';
+import { type DealerNewsListItem, getDealerNewsCategoryColor } from '../model/dealerArticles';
 
 export interface CategoryBadge {
   /** Of a dealer's category. */

@@ -5,6 +5,7 @@ import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { ScreenWrapper, type ScreenWrapperProps } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
+import { useClientProgress } from '@/screens/sale/shared/useClientProgress';
 import { useVsmNavigation } from '../routes';
 import { CancelVsmPopup } from './CancelVsmPopup';
 import { progressOf, trackVsm, type VsmStep } from './steps';
@@ -24,7 +25,8 @@ export function VsmStepFrame({ step, popups, ...frame }: VsmStepFrameProps) {
   const dispatch = useAppDispatch();
   const navigation = useVsmNavigation();
   const isInFront = useIsFocused();
-  const progress = progressOf(step);
+  const place = progressOf(step);
+  const progress = useClientProgress(place);
 
   const handlePressBackBtn = () => {
     if (!navigation.isFocused()) return;
@@ -51,7 +53,7 @@ export function VsmStepFrame({ step, popups, ...frame }: VsmStepFrameProps) {
           </>
         )
       }
-      hideBackButton={progress.currentStep === 1}
+      hideBackButton={place.currentStep === 1}
       progressBar={progress}
       rightButtonAction={handlePressVsmRightBtn}
     />

@@ -15,6 +15,7 @@ import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { ScanDocumentHintPopup } from '../popups/ScanDocumentHintPopup';
 import type { DateName } from '../shared/document/DateFields';
+import { CANNOT_SCAN } from '../shared/document/useDocumentScanner';
 import { useScanOffer } from '../shared/document/useScanOffer';
 import { SaleFrame } from '../shared/SaleFrame';
 import { useSaleStep } from '../useSaleStep';
@@ -70,7 +71,7 @@ export const PassportInputScreen = withScreenshotProtection(function PassportInp
         testID={FORM}
       >
         <LongForm
-          isRegulaDownloaded={canScan}
+          notice={canScan ? undefined : CANNOT_SCAN}
           scrollTo={scrollTo}
           testID={testId(FORM, 'SellSIMScrollView')}
         >

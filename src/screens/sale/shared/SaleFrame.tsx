@@ -5,6 +5,7 @@ import { testId } from '@/components/testId';
 import { placeOf, roadOf, type SaleStep } from '../model/saleSteps';
 import { useSaleData } from '../model/sellSimClientDataContext';
 import { CancelSellingPopup } from '../popups/CancelSellingPopup';
+import { useClientProgress } from './useClientProgress';
 
 interface SaleFrameProps extends ScreenWrapperProps {
   /** Without a step there is no progress bar. */
@@ -12,14 +13,15 @@ interface SaleFrameProps extends ScreenWrapperProps {
 }
 
 /** The frame of a sale's screens: the progress, and the close button that asks before it ends the sale. */
-export function SaleFrame({ step, ...frame }: SaleFrameProps) {
+export function SaleFrame({ step, progressBar, ...frame }: SaleFrameProps) {
   const road = useSaleData(roadOf);
+  const progress = useClientProgress(progressBar ?? (step && placeOf(step, road).progress));
   return (
     <ScreenWrapper
       centeredMainTitle={false}
       closingPopup={<CancelSellingPopup testID={testId(frame.testID, 'CancelSellingPopup')} />}
       closingPopupName={POPUP_NAMES.CANCEL_SIM_SELLING}
-      progressBar={step && placeOf(step, road).progress}
+      progressBar={progress}
       {...frame}
     />
   );

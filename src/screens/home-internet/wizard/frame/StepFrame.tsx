@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { ScreenWrapper, type ScreenWrapperProps } from '@/components/page/ScreenWrapper';
 import { testId } from '@/components/testId';
+import { useClientProgress } from '@/screens/sale/shared/useClientProgress';
 import { CancelPelorinPopup } from './CancelPelorinPopup';
 
 const PELORIN_STEP_QUANTITY = 9;
@@ -24,6 +25,9 @@ interface StepFrameProps
 /** The frame of the order's steps. Earlier steps stay mounted, so only the one in front has popups. */
 export function StepFrame({ step, popups, ...frame }: StepFrameProps) {
   const isInFront = useIsFocused();
+  const progress = useClientProgress(
+    step ? { currentStep: step, totalSteps: PELORIN_STEP_QUANTITY } : undefined,
+  );
   return (
     <ScreenWrapper
       {...frame}
@@ -36,7 +40,7 @@ export function StepFrame({ step, popups, ...frame }: StepFrameProps) {
         )
       }
       closingPopupName={POPUP_NAMES.CANCEL_PELORIN_SELLING}
-      progressBar={step ? { currentStep: step, totalSteps: PELORIN_STEP_QUANTITY } : undefined}
+      progressBar={progress}
     />
   );
 }

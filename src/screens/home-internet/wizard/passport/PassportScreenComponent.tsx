@@ -15,6 +15,7 @@ import { ScanDocumentHintPopup } from '@/screens/sale/popups/ScanDocumentHintPop
 import { DateField, DocumentCalendar } from '@/screens/sale/shared/document/DateFields';
 import { DepartmentCodeField } from '@/screens/sale/shared/document/DepartmentCodeField';
 import { GenderSelection } from '@/screens/sale/shared/document/GenderSelection';
+import { CANNOT_SCAN } from '@/screens/sale/shared/document/useDocumentScanner';
 import { StepFrame } from '../frame/StepFrame';
 import { canRenderDepartmentsHints, type FilledPassport, type PassportForm } from './passportForm';
 
@@ -69,7 +70,7 @@ export function PassportScreenComponent(props: PassportScreenComponentProps) {
         foot={
           <ButtonOneTap onPress={props.onContinue} testID={testId(ID, 'Next')} title="Продолжить" />
         }
-        isRegulaDownloaded={props.isRegulaDownloaded}
+        notice={props.isRegulaDownloaded ? undefined : CANNOT_SCAN}
       >
         {isScannerUsed && <TextStyled>Исправь, если он распознан некорректно.</TextStyled>}
         <SeparatorLine />

@@ -16,6 +16,9 @@ import { canRecognise } from '../recognition';
 import { regularAPI } from '../regularAPI';
 import { REGULA_PASSPORT_INPUT_PARAMS, type ScanParams, STAMP_PARAMS } from '../scannerConfig';
 
+/** For the top of a document's form. */
+export const CANNOT_SCAN = 'Распознавание документов недоступно. Введи данные вручную.';
+
 const ALLOW_RECOGNITION =
   'Разреши приложению доступ к камере, чтобы распознавать документы абонентов.';
 const READER_FAILED = 'Не удалось запустить распознавание. Введи данные вручную.';
