@@ -90,6 +90,7 @@ test.each([
     text: 'Возникла ошибка авторизации',
   },
   { name: 'refuses by its status', answer: { status: 401, body: { message: 'Нет' } } },
+  { name: 'refuses without a word', answer: { status: 401, text: '' } },
 ])('a renewal that the server $name ends the session', async ({ answer, text }) => {
   playBackEnd(serving('new', () => answer));
   const quietCall = fetchWithAuth('/a', 'POST', undefined, true, undefined, false);

@@ -79,7 +79,8 @@ const refreshAtBackEnd =
       log.warn('The token refresh got no answer', error);
       return undefined;
     });
-    if (!answer?.isJson) return 'unanswered';
+    // Only the server itself says 401, be it without a word.
+    if (!answer || (!answer.isJson && answer.status !== 401)) return 'unanswered';
     const { status, data } = answer;
     const granting = kind.grantingOf(data);
     if (granting?.result === 'SUCCESS' && granting.token) return keep(token, granting.token);

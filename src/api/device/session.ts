@@ -9,7 +9,8 @@ import { done, failIfRefused } from '../requestParts';
 function refusalIn(failure: unknown) {
   const { status = 0, data } = withItsStatus(failure);
   const isItsWord = Boolean(done(data).resultInfo) || (status > 0 && !isServerAtFault(status));
-  return data !== false && isItsWord ? data : undefined;
+  // A page of some gateway is nobody's word, but for a 401, which only the server itself says.
+  return isItsWord && (data !== false || status === 401) ? data : undefined;
 }
 
 /**

@@ -20,6 +20,9 @@ const READING_TIME = 1000;
 /** A server may send a page of text, which is none to be read in passing. */
 const LONGEST_TEXT = 4;
 
+/** A phone is told what to say: Android hears no live region that lies beside a popup or the loader. */
+const isInBrowser = Platform.OS === 'web';
+
 const hideIfStill = (message?: string) => (dispatch: AppDispatch, getState: () => RootState) => {
   if (getState().app.errorMessage === message) dispatch(hideErrorMessageAction());
 };
@@ -52,7 +55,7 @@ export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
       return;
     }
     shown.current = { message, since: Date.now() };
-    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(message);
+    if (!isInBrowser) AccessibilityInfo.announceForAccessibility(message);
     const hiding = setTimeout(() => dispatch(hideErrorMessageAction()), SHOW_TIME);
     return () => clearTimeout(hiding);
   }, [message, color, dispatch]);
@@ -69,7 +72,7 @@ export function FlashMessage({ moveToTop = false, testID }: FlashMessageProps) {
 
   return (
     <View
-      aria-live="assertive"
+      aria-live={isInBrowser ? 'assertive' : 'off'}
       role="alert"
       style={[styles.place, moveToTop && styles.topPlace, hasPopup && styles.overPopup]}
       testID={testID}
