@@ -1,6 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import { DAY, HOUR, MINUTE } from '../local-backend/core/time';
 import { expect, test } from './app';
+import { pageTime } from './clock';
 import { heading, press, tab, text } from './screen';
 import { enterCode, handPhoneTo, PASSWORD, signIn, signInAtIdentityServer } from './signIn';
 
@@ -48,6 +49,9 @@ test('a seller begins a shift, sees who is there, and ends it', async ({
   await signInForShifts(page);
 
   const next = page.getByTestId('Shift.next');
+  await expect(button(page, 'Начать смену')).toBeVisible();
+  // What has just come up takes no touch at first.
+  await pageTime(page, 500);
   await expect(next).not.toBeInViewport();
   await swipe(page, 340, 50);
   await expect(next).toBeInViewport({ ratio: 0.9 });
