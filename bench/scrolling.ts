@@ -20,7 +20,7 @@ const watcher = (testId: string) => `
   const list = document.querySelector('[data-testid="${testId}"]');
   const { left, top, bottom, height } = list.getBoundingClientRect();
   const placeOf = (element) => element.getBoundingClientRect();
-  let row = document.elementFromPoint(left + 8, top + 8);
+  let row = document.elementFromPoint(Math.max(left, 0) + 8, top + 8);
   while (placeOf(row.parentElement).height < height) row = row.parentElement;
   const rows = row.parentElement.children;
   const hasGap = () => {
