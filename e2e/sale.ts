@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type BackEnd, expect } from './app';
+import { pageTime } from './clock';
 import { heading, press } from './screen';
 
 /** The steps of a sale, for every road that takes some of them. */
@@ -26,6 +27,8 @@ export async function beginSale(page: Page, icc = STOCK_CARD) {
 
 /** From the order to the order with one more card. */
 export async function addCard(page: Page, icc: string) {
+  // The button takes one press a second, and the card before may have been quicker.
+  await pageTime(page, 1000);
   await press(page, /Добавить SIM/);
   await press(page, 'Сканировать SIM-карту');
   await scan(page, icc);
