@@ -6,6 +6,7 @@ import { canSendNow, NO_CONNECTION } from './canSendNow';
 
 const renewals: Record<string, Awaited<ReturnType<Parameters<typeof playBackEnd>[0]>>> = {
   granted: { body: { data: { result: 'SUCCESS', token: 'new' } } },
+  refused: { status: 401, text: '' },
   'a gateway’s page': { status: 502, text: '<html>' },
 };
 
@@ -15,9 +16,10 @@ test.each([
   ['a hotel’s sign-in', { text: '<!doctype html>' }, false],
   ['a gateway', { status: 502, text: '<html>' }, false],
   ['nobody', 'no answer', false],
+  ['the end of the session', 'refused', true],
   ['an expired session that is renewed', 'granted', true],
   ['an expired session that nobody renews', 'a gateway’s page', false],
-] as const)('when %s answers, there is sending: %s', async (_, answer, canSend) => {
+] as const)('%s (%j) lets a step be sent: %s', async (_, answer, canSend) => {
   jest.spyOn(console, 'info').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
   phone('network').isConnected = true;
@@ -25,7 +27,7 @@ test.each([
   playBackEnd(({ path, headers }) => {
     if (typeof answer !== 'string' || answer === 'no answer') return answer;
     if (path.endsWith('/refresh')) return renewals[answer] ?? {};
-    return { status: headers.Authorization === 'Bearer new' ? 200 : 401 };
+    return { status: headers.Authorization === 'Bearer new' ? 200 : 401, text: '' };
   });
   expect(await canSendNow()).toBe(canSend);
   const { errorMessage, isLoading } = store.getState().app;

@@ -19,7 +19,8 @@ export async function isBackEndThere() {
     () => true,
     (failure) => {
       const { status, data } = withItsStatus(failure);
-      return status !== undefined && status !== 504 && data !== false;
+      // A 401 has ended the session, which is told already.
+      return status === 401 || (status !== undefined && status !== 504 && data !== false);
     },
   );
 }

@@ -83,7 +83,9 @@ export function useOrderCatalogue() {
       // That a search has left no free number in the list says nothing of the shop.
       await underLoader(async () => {
         await requestData();
-        if (!addESim()) dispatch(showErrorMessageAction('Нет доступных тарифов или номеров'));
+        // A sign-out meanwhile has words of its own.
+        if (!sale.isRunning() || addESim()) return;
+        dispatch(showErrorMessageAction('Нет доступных тарифов или номеров'));
       });
     },
   };

@@ -45,7 +45,8 @@ function pause(sale: Sale, { isHandOut, retryRoute = 'SimSalesRequest' }: Sendin
 
 /**
  * Sends the signed sale, once for the screen, and follows its new numbers while the screen has focus.
- * When the back end can't be reached nothing is sent and the sale is paused. Gives what has been heard so far.
+ * When the back end can't be reached nothing is sent and the sale is paused. Gives what has been
+ * heard so far.
  */
 export function useSaleSending(sending: Sending = {}): SaleProgress {
   const navigation = useNavigation();
