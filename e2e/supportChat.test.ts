@@ -89,7 +89,8 @@ test('a photo and a picture of the gallery reach the help desk, which shows them
     await send(page, `Это ${name}`);
     // One that this phone alone knows cannot be opened.
     await expect(button(page, name)).toBeEnabled();
-    await expect(button(page, name).locator('img[src^="blob:"]')).toBeVisible();
+    // While one picture gives way to another, both are there.
+    await expect(button(page, name).locator('img[src^="blob:"]').last()).toBeVisible();
   }
 });
 
