@@ -16,8 +16,9 @@ export async function readAnswer(url: string, options: RequestInit) {
     return { status: response.status, data: JSON.parse(text) as unknown, isJson: true };
   } catch {
     if (isBrokenOff(response, text, options.signal)) throw new Error('The answer broke off');
-    if (response.ok && isMarkup(text)) throw new Error('A page came in place of the answer');
+    const isPage = isMarkup(text);
+    if (response.ok && isPage) throw new Error('A page came in place of the answer');
     log.info('Cannot parse body from response');
-    return { status: response.status, data: false, isJson: false };
+    return { status: response.status, data: false, isJson: false, isPage };
   }
 }

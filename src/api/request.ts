@@ -4,7 +4,7 @@ import { getConfig } from '@/app/store/activeConfig';
 import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
-import { answer, asItCame, number } from '@/platform/shapes';
+import { answer, asItCame, flag, number } from '@/platform/shapes';
 import { untilProxyListens } from './dealerProxy';
 import { abortAtEndOfPatience } from './endOfPatience';
 import { getText } from './protectedStore';
@@ -122,14 +122,14 @@ async function send(sent: Call): Promise<unknown> {
     withStatus,
   } = sent;
   const timer = timeLimit ? setFetchTimeout(sent, timeLimit) : undefined;
-  const { status, data } = await readAnswer(sent.url, sent.options)
+  const { status, data, isPage } = await readAnswer(sent.url, sent.options)
     .finally(() => clearTimeout(timer))
     .catch(async (error) => {
       log.warn(`No answer for [${loggedPath}]`, error);
       if (showErrorMessage && !controller.signal.aborted) await tell(sent, ERROR_OCCURED);
       throw undefined;
     });
-  const result = withStatus ? { data, status } : data;
+  const result = withStatus ? { data, status, isPage } : data;
 
   if (status >= 200 && status <= 299) return result;
   if (status === 504) {
@@ -167,7 +167,7 @@ export const fetchWithAuth = (...parameters: CallParameters) =>
   call({ withToken: true, withStatus: false }, ...parameters);
 
 /** The result of a call that tells its status; also its failure, which has none without an answer. */
-export const withItsStatus = answer({ data: asItCame, status: number });
+export const withItsStatus = answer({ data: asItCame, status: number, isPage: flag });
 
 /** As `fetchWithAuth`; the result, and a failure too, carry the HTTP status. */
 export const fetchWithAuthStatus = (...parameters: CallParameters) =>

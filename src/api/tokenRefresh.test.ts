@@ -91,6 +91,7 @@ test.each([
   },
   { name: 'refuses by its status', answer: { status: 401, body: { message: 'Нет' } } },
   { name: 'refuses without a word', answer: { status: 401, text: '' } },
+  { name: 'refuses with a 500', answer: { status: 500, body: { resultType: 'ERROR' } } },
 ])('a renewal that the server $name ends the session', async ({ answer, text }) => {
   playBackEnd(serving('new', () => answer));
   const quietCall = fetchWithAuth('/a', 'POST', undefined, true, undefined, false);
@@ -100,7 +101,13 @@ test.each([
 });
 
 /** What comes when neither yes nor no has been said, and who asks for the renewal. */
-const silences = ['no answer' as const, { text: '<html>' }, { status: 502, text: '<html>' }, {}];
+const silences = [
+  'no answer' as const,
+  { text: '<html>' },
+  { status: 502, text: '<html>' },
+  { status: 503, body: { resultType: 'ERROR', resultInfo: 'Ведутся работы' } },
+  {},
+];
 const askers = ['seller', 'dealer', 'single sign-on'] as const;
 
 test.each(askers.flatMap((asker) => silences.map((answer) => ({ asker, answer }))))(

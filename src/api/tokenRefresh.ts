@@ -4,7 +4,7 @@ import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appS
 import { store } from '@/app/store/store';
 import type { IdentityTokens } from '@/platform/identityClient';
 import { log } from '@/platform/log';
-import { isServerAtFault } from '@/platform/network/serverAtFault';
+import { isUnjudged } from '@/platform/network/unjudged';
 import { type Read, record, text } from '@/platform/shapes';
 import { readAnswer } from './readAnswer';
 import { isOfCurrentSession, isStillStored, renew } from './rememberSession';
@@ -79,13 +79,14 @@ const refreshAtBackEnd =
       log.warn('The token refresh got no answer', error);
       return undefined;
     });
+    if (!answer || isUnjudged(answer.status)) return 'unanswered';
+    const { status, data, isJson } = answer;
     // Only the server itself says 401, be it without a word.
-    if (!answer || (!answer.isJson && answer.status !== 401)) return 'unanswered';
-    const { status, data } = answer;
+    if (!isJson && status !== 401) return 'unanswered';
     const granting = kind.grantingOf(data);
     if (granting?.result === 'SUCCESS' && granting.token) return keep(token, granting.token);
     const isRefusal =
-      (status >= 400 && !isServerAtFault(status)) ||
+      (status >= 400 && status < 500) ||
       answerOf(data).resultType === resultTypes.ERROR ||
       (granting?.result ?? 'SUCCESS') !== 'SUCCESS';
     if (!isRefusal) return 'unanswered';
@@ -162,7 +163,7 @@ async function repeat(call: Call) {
     ...(await appendTokenToRequestHeaders()),
   };
   const timer = call.timeLimit ? setFetchTimeout(call, call.timeLimit) : undefined;
-  const { status, data } = await readAnswer(url, { ...options, headers })
+  const { status, data, isPage } = await readAnswer(url, { ...options, headers })
     .finally(() => clearTimeout(timer))
     .catch(() => {
       throw undefined;
@@ -171,7 +172,7 @@ async function repeat(call: Call) {
   log.info(
     `[REPEATED CALL - ${isSuccess ? 'SUCCESS' : 'FAILURE'}] Call request with url [${loggedPath}]`,
   );
-  const result = withStatus ? { data, status } : data;
+  const result = withStatus ? { data, status, isPage } : data;
   if (!isSuccess) throw result;
   return result;
 }

@@ -1,7 +1,9 @@
+import { getCurrentRouteName } from '@/app/navigation/navigationService';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { network } from '@/platform/network';
+import { isUnjudged } from '@/platform/network/unjudged';
 import { apiCatalogue } from '../apiCatalogue';
 import { withItsStatus } from '../request';
 
@@ -10,17 +12,19 @@ export const NO_CONNECTION =
 
 /**
  * Whether the back end itself answers. A phone may be connected to nothing but a hotel's sign-in, and
- * a token may have run out that nobody renews now: what is sent then is lost. Trouble of its own that
- * the back end tells of is an answer.
+ * a token may have run out that nobody renews now: what is sent then is lost. Trouble of its own is an
+ * answer, be it without a word: other services than this check may work. A call for an update is none,
+ * for its screen would hide what became of the step.
  */
 export async function isBackEndThere() {
   if (!(await network.isConnected())) return false;
   return apiCatalogue.auth.checkToken({ isQuiet: true }).then(
     () => true,
     (failure) => {
-      const { status, data } = withItsStatus(failure);
-      // A 401 has ended the session, which is told already.
-      return status === 401 || (status !== undefined && status !== 504 && data !== false);
+      const { status = 0, isPage } = withItsStatus(failure);
+      // This has ended the session, which is told already.
+      if (status === 401) return true;
+      return status > 0 && status !== 426 && !isPage && !isUnjudged(status);
     },
   );
 }
@@ -28,6 +32,8 @@ export async function isBackEndThere() {
 /** Asked before a step whose screen goes with it. Without a connection the seller is told, and stays. */
 export async function canSendNow() {
   const isThere = await underLoader(isBackEndThere);
-  if (!isThere) store.dispatch(showErrorMessageAction(NO_CONNECTION));
+  if (!isThere && getCurrentRouteName() !== 'UpdateRequired') {
+    store.dispatch(showErrorMessageAction(NO_CONNECTION));
+  }
   return isThere === true;
 }

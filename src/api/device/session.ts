@@ -1,6 +1,6 @@
 import { toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
-import { isServerAtFault } from '@/platform/network/serverAtFault';
+import { isUnjudged } from '@/platform/network/unjudged';
 import { apiCatalogue } from '../apiCatalogue';
 import { withItsStatus } from '../request';
 import { done, failIfRefused } from '../requestParts';
@@ -8,7 +8,8 @@ import { done, failIfRefused } from '../requestParts';
 /** What the back end says of a session that it has ended; nothing when it is merely in trouble, or silent. */
 function refusalIn(failure: unknown) {
   const { status = 0, data } = withItsStatus(failure);
-  const isItsWord = Boolean(done(data).resultInfo) || (status > 0 && !isServerAtFault(status));
+  if (isUnjudged(status)) return undefined;
+  const isItsWord = Boolean(done(data).resultInfo) || (status > 0 && status < 500);
   // A page of some gateway is nobody's word, but for a 401, which only the server itself says.
   return isItsWord && (data !== false || status === 401) ? data : undefined;
 }

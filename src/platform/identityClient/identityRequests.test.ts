@@ -50,11 +50,13 @@ test('a server that sends no new refresh token leaves the old one in force', asy
 test.each([
   [400, '{"error":"invalid_grant","error_description":"expired"}'],
   [200, '{"error":"invalid_client"}'],
+  [401, ''],
 ])('status %i with %s is a refusal', async (status, body) => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   serverAnswers(status, body);
   await expect(refresh(settings, 'R1')).resolves.toBeNull();
-  expect(warn).toHaveBeenCalledWith(expect.stringContaining(JSON.parse(body).error));
+  const reason = body && JSON.parse(body).error;
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining(reason));
 });
 
 test.each([

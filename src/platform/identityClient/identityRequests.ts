@@ -1,5 +1,5 @@
 import { log } from '../log';
-import { isServerAtFault } from '../network/serverAtFault';
+import { isUnjudged } from '../network/unjudged';
 import { withTimeLimit } from '../shared/timeLimit';
 import type { IdentityClient, IdentityServerSettings, IdentityTokens } from './index';
 
@@ -44,12 +44,15 @@ export async function requestTokens(
       signal,
     }).then(readWhole),
   );
-  if (tokens && (tokens.error || !answer.ok) && !isServerAtFault(answer.status)) {
-    const reason = [tokens.error, tokens.error_description].filter(Boolean).join(': ');
+  const { ok, status } = answer;
+  const isRefused = tokens && (tokens.error || !ok) && status < 500 && !isUnjudged(status);
+  // Only the server itself says 401, be it without a word.
+  if (isRefused || status === 401) {
+    const reason = [tokens?.error, tokens?.error_description].filter(Boolean).join(': ');
     throw new Refusal(`The identity server refused new tokens: ${reason}`);
   }
-  if (!answer.ok || !tokens?.access_token) {
-    throw new Error(`The identity server gave no tokens, status ${answer.status}`);
+  if (!ok || !tokens?.access_token) {
+    throw new Error(`The identity server gave no tokens, status ${status}`);
   }
   return {
     accessToken: tokens.access_token,

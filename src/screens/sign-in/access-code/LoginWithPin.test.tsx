@@ -190,6 +190,10 @@ describe('a right code', () => {
     { answer: 'no answer' as const, route: 'LoginWithPin' },
     { answer: { status: 504 }, route: 'LoginWithPin' },
     { answer: { status: 502, text: '<html>' }, route: 'LoginWithPin' },
+    {
+      answer: { status: 503, body: { resultType: 'ERROR', resultInfo: 'Ведутся работы' } },
+      route: 'LoginWithPin',
+    },
     { answer: { text: '<html>' }, route: 'LoginWithPin' },
     { answer: { status: 403, text: '<html>' }, route: 'LoginWithPin' },
     { answer: { status: 426, body: {} }, route: 'UpdateRequired' },
