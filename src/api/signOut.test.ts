@@ -4,7 +4,7 @@ import { setAuthorityState } from '@/app/store/userSlice';
 import { asItCame } from '@/platform/shapes';
 import { playBackEnd } from '@/testing/backEnd';
 import { getValue, setValue } from './protectedStore';
-import { clearUserData, wfmUserLogout } from './sessionClearing';
+import { clearLastSession, clearUserData, wfmUserLogout } from './sessionClearing';
 import { dealerUserLogout, logout } from './signOut';
 
 const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
@@ -66,4 +66,29 @@ test('a dealer is signed out also when the gateway refuses', async () => {
   await nobodyIsSignedIn();
   expect(sent[0]?.path).toContain('/gw/secured/auth/user/logout/COMMON_LOGOUT');
   expect(await getValue('dealerUserInfo', asItCame)).toEqual({});
+});
+
+test('a sign-out holds nobody up once the phone has forgotten the session', async () => {
+  playBackEnd(async () => {
+    await clearLastSession();
+    return {};
+  });
+  await logout(true);
+  expect(store.getState().app.isLoading).toBe(false);
+});
+
+test.each([
+  ['seller', logout],
+  ['dealer', dealerUserLogout],
+])('a %s’s sign-out that ends late leaves who has signed in since', async (_, signOut) => {
+  playBackEnd(async () => {
+    await clearUserData();
+    store.dispatch(signInAction());
+    await setValue('token', 'next-token');
+    return {};
+  });
+  await signOut();
+  await settled();
+  expect(store.getState().persist.isAuthenticated).toBe(true);
+  expect(await getValue('token', asItCame)).toBe('next-token');
 });
