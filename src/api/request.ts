@@ -5,6 +5,7 @@ import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appS
 import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
 import { answer, asItCame, flag, number } from '@/platform/shapes';
+import { withTimeLimit } from '@/platform/shared/timeLimit';
 import { untilProxyListens } from './dealerProxy';
 import { abortAtEndOfPatience } from './endOfPatience';
 import { getText } from './protectedStore';
@@ -20,12 +21,11 @@ import {
   ERROR_OCCURED,
   generateRequestOptions,
   type Headers,
-  inTime,
   LONGEST_WAIT,
   SOMETHING_WENT_WRONG,
-  setFetchTimeout,
   TIMEOUT_ERROR,
   tell,
+  withinTimeOf,
 } from './requestParts';
 import { clearUserData } from './sessionClearing';
 import { type Call, repeatAfterRefresh } from './tokenRefresh';
@@ -112,23 +112,14 @@ async function call(
 
 /** Sends a call, and does what the status of its answer asks for. */
 async function send(sent: Call): Promise<unknown> {
-  const {
-    loggedPath,
-    controller,
-    showErrorMessage,
-    timeLimit,
-    sessionToken,
-    isDealer,
-    withStatus,
-  } = sent;
-  const timer = timeLimit ? setFetchTimeout(sent, timeLimit) : undefined;
-  const { status, data, isPage } = await readAnswer(sent.url, sent.options)
-    .finally(() => clearTimeout(timer))
-    .catch(async (error) => {
-      log.warn(`No answer for [${loggedPath}]`, error);
-      if (showErrorMessage && !controller.signal.aborted) await tell(sent, ERROR_OCCURED);
-      throw undefined;
-    });
+  const { loggedPath, controller, showErrorMessage, sessionToken, isDealer, withStatus } = sent;
+  const { status, data, isPage } = await withinTimeOf(sent, () =>
+    readAnswer(sent.url, sent.options),
+  ).catch(async (error) => {
+    log.warn(`No answer for [${loggedPath}]`, error);
+    if (showErrorMessage && !controller.signal.aborted) await tell(sent, ERROR_OCCURED);
+    throw undefined;
+  });
   const result = withStatus ? { data, status, isPage } : data;
 
   if (status >= 200 && status <= 299) return result;
@@ -186,8 +177,9 @@ export async function fetchFile(
   addToken: boolean,
 ): Promise<unknown> {
   const sentHeaders = addToken ? await appendTokenToRequestHeaders(headers) : headers;
-  const sending = readAnswer(url, { method, headers: sentHeaders, body });
-  const { status, data, isJson } = await inTime(sending).catch(() => {
+  const { status, data, isJson } = await withTimeLimit(LONGEST_WAIT, (signal) =>
+    readAnswer(url, { method, headers: sentHeaders, body, signal }),
+  ).catch(() => {
     show(ERROR_OCCURED);
     throw undefined;
   });

@@ -4,6 +4,7 @@ import { saveControllerAction, showErrorMessageAction } from '@/app/store/appSli
 import { store } from '@/app/store/store';
 import { device } from '@/platform/device';
 import { answer, asItCame, list, type Read, type Shape, text } from '@/platform/shapes';
+import { withTimeLimit } from '@/platform/shared/timeLimit';
 import { getText } from './protectedStore';
 import { isOfCurrentSession } from './rememberSession';
 
@@ -105,24 +106,15 @@ export function appendParamsToUrl(path: string, params: unknown): string {
   return pairs.length > 0 ? `${path}?${pairs.join('&')}` : path;
 }
 
-/** Twice the time of a call, for what would be waited for without end if nobody were held up. */
-export const LONGEST_WAIT = 2 * TIMEOUT;
-
 /**
- * For what is worth a longer wait than a call: a refresh, whose slow answer still saves the session,
- * or an upload. Android itself sets no end to a request.
+ * Twice the time of a call: for an upload, for a refresh, whose slow answer still saves the session, and
+ * for what would be waited for without end if nobody were held up.
  */
-export function inTime<Answer>(request: Promise<Answer>): Promise<Answer> {
-  let timer: ReturnType<typeof setTimeout>;
-  const end = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('No answer in time')), LONGEST_WAIT);
-  });
-  return Promise.race([request, end]).finally(() => clearTimeout(timer));
-}
+export const LONGEST_WAIT = 2 * TIMEOUT;
 
 /** What telling of a call's failure needs to know of it. */
 interface Told {
-  /** None for a call before a sign-in. */
+  /** The stored token when the call began; none when nobody was signed in. */
   sessionToken: string | undefined;
 }
 
@@ -132,16 +124,21 @@ export async function tell({ sessionToken }: Told, words: string) {
   store.dispatch(showErrorMessageAction(words));
 }
 
-/** Aborts a call that gets no answer in time, and says so where nothing else is being said. */
-export function setFetchTimeout(
-  call: Told & { controller: AbortController; showErrorMessage: boolean },
-  limit = TIMEOUT,
-) {
+export interface TimedCall extends Told {
+  controller: AbortController;
+  showErrorMessage: boolean;
+  /** Milliseconds after which it is given up; none for a call that is waited for. */
+  timeLimit: number | undefined;
+}
+
+/** Runs a request within the time of its call, whose end is told where nothing else is being said. */
+export function withinTimeOf<Answer>(call: TimedCall, send: () => Promise<Answer>) {
+  const { timeLimit, controller, showErrorMessage } = call;
+  if (!timeLimit) return send();
   const hadMessage = Boolean(store.getState().app.errorMessage);
-  return setTimeout(() => {
-    call.controller.abort();
-    if (!hadMessage && call.showErrorMessage) tell(call, TIMEOUT_ERROR);
-  }, limit);
+  return withTimeLimit(timeLimit, send, controller, () => {
+    if (!hadMessage && showErrorMessage) tell(call, TIMEOUT_ERROR);
+  });
 }
 
 /** The partner tariffs take minutes, so the global loader offers to cancel them. */

@@ -6,6 +6,7 @@ import type { IdentityTokens } from '@/platform/identityClient';
 import { log } from '@/platform/log';
 import { isUnjudged } from '@/platform/network/unjudged';
 import { type Read, record, text } from '@/platform/shapes';
+import { withTimeLimit } from '@/platform/shared/timeLimit';
 import { readAnswer } from './readAnswer';
 import { isOfCurrentSession, isStillStored, renew } from './rememberSession';
 import {
@@ -13,26 +14,21 @@ import {
   appendGlobalHeadersToRequestHeaders,
   appendTokenToRequestHeaders,
   ERROR_OCCURED,
-  inTime,
+  LONGEST_WAIT,
   type RequestOptions,
   resultTypes,
-  setFetchTimeout,
+  type TimedCall,
   tell,
+  withinTimeOf,
 } from './requestParts';
 import { clearDealerUserData, clearUserData, dispatchLogout } from './sessionClearing';
 import { refreshWfmTokens } from './wfmSession';
 
 /** A call as it was sent, with all that a repeat needs. */
-export interface Call {
+export interface Call extends TimedCall {
   url: string;
   loggedPath: string;
   options: RequestOptions & { signal: AbortSignal };
-  /** The stored token when the call began; none when nobody was signed in. */
-  sessionToken: string | undefined;
-  controller: AbortController;
-  showErrorMessage: boolean;
-  /** Milliseconds after which it is given up; none for a call that is waited for. */
-  timeLimit: number | undefined;
   isDealer: boolean;
   isSingleSignOn: boolean;
   withStatus: boolean;
@@ -70,12 +66,14 @@ const refreshAtBackEnd =
     endSession: () => Promise<void>;
   }): Refresh =>
   async (token) => {
-    const request = readAnswer(kind.address, {
+    const request = {
       method: 'POST',
       headers: await appendGlobalHeadersToRequestHeaders(kind.headers),
       body: JSON.stringify(kind.body(token)),
-    });
-    const answer = await inTime(request).catch((error) => {
+    };
+    const answer = await withTimeLimit(LONGEST_WAIT, (signal) =>
+      readAnswer(kind.address, { ...request, signal }),
+    ).catch((error) => {
       log.warn('The token refresh got no answer', error);
       return undefined;
     });
@@ -145,14 +143,9 @@ const identityRefresh: Refresh = async (token) => {
 };
 
 /** The first call that needs a refresh decides its kind; the others wait for the same one. */
-async function refresh(call: Call, token: string) {
-  const timer = call.timeLimit ? setFetchTimeout(call, call.timeLimit) : undefined;
+function refresh(call: Call, token: string) {
   const ofSeller = () => (call.isSingleSignOn ? identityRefresh : sellerRefresh());
-  try {
-    return await (call.isDealer ? dealerRefresh() : ofSeller())(token);
-  } finally {
-    clearTimeout(timer);
-  }
+  return withinTimeOf(call, () => (call.isDealer ? dealerRefresh() : ofSeller())(token));
 }
 
 async function repeat(call: Call) {
@@ -162,12 +155,11 @@ async function repeat(call: Call) {
     ...(await appendGlobalHeadersToRequestHeaders()),
     ...(await appendTokenToRequestHeaders()),
   };
-  const timer = call.timeLimit ? setFetchTimeout(call, call.timeLimit) : undefined;
-  const { status, data, isPage } = await readAnswer(url, { ...options, headers })
-    .finally(() => clearTimeout(timer))
-    .catch(() => {
-      throw undefined;
-    });
+  const { status, data, isPage } = await withinTimeOf(call, () =>
+    readAnswer(url, { ...options, headers }),
+  ).catch(() => {
+    throw undefined;
+  });
   const isSuccess = status >= 200 && status <= 299;
   log.info(
     `[REPEATED CALL - ${isSuccess ? 'SUCCESS' : 'FAILURE'}] Call request with url [${loggedPath}]`,

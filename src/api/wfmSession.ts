@@ -2,7 +2,6 @@ import { store } from '@/app/store/store';
 import { type IdentityTokens, identityClient } from '@/platform/identityClient';
 import { getCurrenWfmConfig } from './identityServer';
 import { getText, setValue } from './protectedStore';
-import { inTime } from './requestParts';
 
 /**
  * Whether the seller's own session is one of the identity server. The flag alone doesn't tell: the
@@ -30,7 +29,7 @@ async function refresh() {
   const lasts = rememberWfmSession();
   const refreshToken = (await getText('wfmRefreshToken')) ?? '';
   const config = await getCurrenWfmConfig();
-  const tokens = await inTime(identityClient.refresh(config, refreshToken));
+  const tokens = await identityClient.refresh(config, refreshToken);
   if (!lasts()) throw new Error('The session has ended meanwhile');
   if (!tokens) return null;
   await Promise.all([

@@ -6,10 +6,11 @@ import { appLifecycle } from '@/platform/appLifecycle';
 import { files } from '@/platform/files';
 import { log } from '@/platform/log';
 import { toBase64 } from '@/platform/shared/base64';
+import { withTimeLimit } from '@/platform/shared/timeLimit';
 import { path } from '../groups/calls';
 import { getDealerApiHeadersWithToken } from '../groups/dealerCalls';
 import { rememberSession } from '../rememberSession';
-import { appendTokenToRequestHeaders, type Headers } from '../requestParts';
+import { appendTokenToRequestHeaders, type Headers, LONGEST_WAIT } from '../requestParts';
 
 /** The name comes from the server: whatever folders it names, the file stays in ours. */
 function plainFileName(name: string) {
@@ -94,11 +95,11 @@ export async function getImageAttachmentFromBlob(
   mime: string,
 ): Promise<string> {
   try {
-    const answer = await fetch(url, { headers });
-    if (answer.status === 200) {
+    return await withTimeLimit(LONGEST_WAIT, async (signal) => {
+      const answer = await fetch(url, { headers, signal });
+      if (answer.status !== 200) throw new Error(`Rejected with status ${answer.status}`);
       return `data:${mime};base64,${toBase64(new Uint8Array(await answer.arrayBuffer()))}`;
-    }
-    log.warn(`Request rejected with status ${answer.status}`);
+    });
   } catch (error) {
     log.warn('The picture did not arrive', error);
   }

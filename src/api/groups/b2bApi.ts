@@ -1,9 +1,10 @@
 import { settings } from '@/app/config/settings';
 import { getConfig } from '@/app/store/activeConfig';
 import { answer, number, type SureShape, text } from '@/platform/shapes';
+import { withTimeLimit } from '@/platform/shared/timeLimit';
 import { getText } from '../protectedStore';
 import { readAnswer } from '../readAnswer';
-import { appendParamsToUrl, bearerHeader, inTime } from '../requestParts';
+import { appendParamsToUrl, bearerHeader, LONGEST_WAIT } from '../requestParts';
 import { path } from './calls';
 
 interface ScannedCard {
@@ -22,20 +23,19 @@ interface Reservation {
 /**
  * The business-subscriber services have their own way in: the workforce-management token and no
  * texts. A refusal fails with `response`, a missing answer without. The loader holds the seller
- * meanwhile, and Android would wait on a dead line for ever.
+ * meanwhile.
  */
 async function request<Data>(shape: SureShape<Data>, address: string, options: RequestInit = {}) {
   const token = await getText('wfmAccessToken');
-  const sending = readAnswer(getConfig().host + address, {
-    ...options,
-    headers: {
-      ...(options.body !== undefined && { 'Content-Type': 'application/json' }),
-      ...bearerHeader(token),
-      'X-SystemId': 'Dolvenik',
-      [settings.businessSubscriberHeader]: settings.businessSubscriberHeader,
-    },
-  });
-  const { status, data } = await inTime(sending);
+  const headers = {
+    ...(options.body !== undefined && { 'Content-Type': 'application/json' }),
+    ...bearerHeader(token),
+    'X-SystemId': 'Dolvenik',
+    [settings.businessSubscriberHeader]: settings.businessSubscriberHeader,
+  };
+  const { status, data } = await withTimeLimit(LONGEST_WAIT, (signal) =>
+    readAnswer(getConfig().host + address, { ...options, headers, signal }),
+  );
   const response = { status, data: shape(data) };
   if (status >= 200 && status <= 299) return response;
   throw Object.assign(new Error(`Refused with status ${status}`), { response });

@@ -1,8 +1,9 @@
 import { getConfig } from '@/app/store/activeConfig';
 import { contentOf, type PickedFile } from '@/platform/pickedFile';
 import { answer, text } from '@/platform/shapes';
+import { withTimeLimit } from '@/platform/shared/timeLimit';
 import { fetchFile } from '../request';
-import { done, inTime } from '../requestParts';
+import { done, LONGEST_WAIT } from '../requestParts';
 import { path, secured } from './calls';
 
 const SECURED = '/kordealer/secured/fs/DOLVENIK_PHOTO_PROFILE';
@@ -25,5 +26,7 @@ export const form = {
   deletePhoto: (id: string) => secured.delete(done, SECURED + path`/${id}`),
   /** Whatever the status, the answer comes back; only its status tells anything. */
   deletePhotoPublic: (id: string, phoneNumber: string) =>
-    inTime(fetch(getConfig().host + PUBLIC + path`/${phoneNumber}/${id}`, { method: 'DELETE' })),
+    withTimeLimit(LONGEST_WAIT, (signal) =>
+      fetch(getConfig().host + PUBLIC + path`/${phoneNumber}/${id}`, { method: 'DELETE', signal }),
+    ),
 };

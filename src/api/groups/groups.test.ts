@@ -239,3 +239,20 @@ test('a refusal of the business-subscriber service carries its answer', async ()
   });
   expect(banner()).toBeUndefined();
 });
+
+test.each([
+  [
+    'the reservation of a card',
+    () => b2bApi.createReservedDolvenikAbonent({ mainClientPersonalAccountNumber: '1' }),
+  ],
+  ['a photo', () => form.photoSavePublic({ uri: 'blob:1', name: '1', type: '' }, '9991234567')],
+  ['the removal of a photo', () => form.deletePhotoPublic('photo-1', '9991234567')],
+])('%s that has had no answer for a minute is not sent later', async (_, call) => {
+  jest.useFakeTimers();
+  // The picture itself is read from the phone.
+  playBackEnd(({ method }) => (method === 'GET' ? {} : new Promise(() => undefined)));
+  const outcome = Promise.allSettled([call()]);
+  await jest.advanceTimersByTimeAsync(2 * TIMEOUT);
+  expect(await outcome).toMatchObject([{ status: 'rejected' }]);
+  expect(jest.mocked(fetch).mock.lastCall?.[1]?.signal?.aborted).toBe(true);
+});
