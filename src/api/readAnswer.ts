@@ -1,8 +1,6 @@
 import { log } from '@/platform/log';
 import { isBrokenOff } from '@/platform/network/brokenOff';
-
-/** How a page begins, of HTML as of XML. */
-const isMarkup = (body: string) => /^\s*<[!?a-z]/i.test(body);
+import { isMarkup } from '@/platform/network/markup';
 
 /**
  * Sends a request and reads its whole answer. A body that is not JSON reads as `false`. As if no

@@ -107,8 +107,8 @@ export function appendParamsToUrl(path: string, params: unknown): string {
 }
 
 /**
- * Twice the time of a call: for an upload, for a refresh, whose slow answer still saves the session, and
- * for what would be waited for without end if nobody were held up.
+ * Twice the time of a call: for an upload, for a refresh, whose slow answer still saves the
+ * session, and for what would be waited for without end if nobody were held up.
  */
 export const LONGEST_WAIT = 2 * TIMEOUT;
 
@@ -131,7 +131,7 @@ export interface TimedCall extends Told {
   timeLimit: number | undefined;
 }
 
-/** Runs a request within the time of its call, whose end is told where nothing else is being said. */
+/** Runs a request within the time of its call. Its end is told where nothing else is being said. */
 export function withinTimeOf<Answer>(call: TimedCall, send: () => Promise<Answer>) {
   const { timeLimit, controller, showErrorMessage } = call;
   if (!timeLimit) return send();

@@ -11,10 +11,10 @@ export const NO_CONNECTION =
   'Возникла проблема с соединением. Попробуй снова, когда соединение будет восстановлено.';
 
 /**
- * Whether the back end itself answers. A phone may be connected to nothing but a hotel's sign-in, and
- * a token may have run out that nobody renews now: what is sent then is lost. Trouble of its own is an
- * answer, be it without a word: other services than this check may work. A call for an update is none,
- * for its screen would hide what became of the step.
+ * Whether the back end itself answers. A phone may be connected to nothing but a hotel's sign-in,
+ * and a token may have run out that nobody renews now: what is sent then is lost. Trouble of its
+ * own is an answer, be it without a word: only this check may be broken. A call for an update is
+ * none, for its screen would hide what becomes of the step.
  */
 export async function isBackEndThere() {
   if (!(await network.isConnected())) return false;

@@ -99,6 +99,16 @@ test.each([
 });
 
 test.each([
+  ['xlsx', 0],
+  ['html', 1],
+])('a page that comes as %s is opened %i times', async (ext, times) => {
+  phone.files.opened.length = 0;
+  playBackEnd(() => ({ text: '<html>Ведутся работы</html>' }));
+  await Promise.allSettled([downloadFile('1', 'Отчет', ext, 'text/html', false, 'cms')]);
+  expect(phone.files.opened).toHaveLength(times);
+});
+
+test.each([
   ['the code is entered', signInAction(), 1],
   ['its owner signs out', signOutAction(), 0],
 ])('a file that comes while the access code is due waits until %s', async (_, action, opened) => {

@@ -37,6 +37,10 @@ jest.mock('expo-file-system', () => {
     get exists() {
       return mockDisk.has(this.uri);
     }
+    open() {
+      const content = new TextEncoder().encode(mockDisk.get(this.uri));
+      return { readBytes: (length: number) => content.slice(0, length), close() {} };
+    }
     get name() {
       return this.uri.split('/').at(-1);
     }
@@ -53,7 +57,7 @@ jest.mock('expo-file-system', () => {
       if (!mockDisk.delete(this.uri)) throw new Error('There is nothing to delete');
     }
   }
-  return { Directory, File, Paths: { cache: 'cache', document: 'documents' } };
+  return { Directory, File, FileMode: {}, Paths: { cache: 'cache', document: 'documents' } };
 });
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'any' }));
 jest.mock('expo-intent-launcher', () => ({}));
@@ -74,14 +78,16 @@ test('a download takes the place of the file from an earlier time', async () => 
 });
 
 test.each([
-  ['is refused', () => undefined],
-  ['breaks off', ({ uri }: { uri: string }) => mockDisk.set(uri, 'this mo')],
-])('a download that %s fails, leaves no half file and keeps the whole one', async (_, receive) => {
-  mockServer = (received) => {
-    receive(received);
-    throw new Error('response has status: 503');
+  ['is refused', undefined, 'response has status: 503'],
+  ['breaks off', 'this mo', 'connection abort'],
+  ['brings a page of maintenance', '\ufeff\n<!DOCTYPE html>', undefined],
+])('a download that %s fails, and keeps the file from an earlier time', async (...received) => {
+  const [, content, failure] = received;
+  mockServer = ({ uri }) => {
+    if (content) mockDisk.set(uri, content);
+    if (failure) throw new Error(failure);
   };
-  await expect(download()).rejects.toThrow('503');
+  await expect(download()).rejects.toThrow(failure);
   expect([...mockDisk]).toEqual([['documents/Received/report.xlsx', 'last month']]);
 });
 

@@ -1,5 +1,5 @@
 import { randomUUID } from 'expo-crypto';
-import { Directory, File } from 'expo-file-system';
+import { Directory, File, FileMode } from 'expo-file-system';
 import { Image } from 'expo-image';
 import { startActivityAsync } from 'expo-intent-launcher';
 import { shareAsync } from 'expo-sharing';
@@ -7,6 +7,7 @@ import { shareAsync } from 'expo-sharing';
 import { PermissionsAndroid, Platform } from 'react-native';
 import { downloadedFile, foldersOfUser, passingFile } from '../shared/ownFolders';
 import type { Files } from './index';
+import { refusePage, START_LENGTH } from './pageInstead';
 
 const FLAG_GRANT_READ_URI_PERMISSION = 1;
 const ANDROID_11 = 30;
@@ -23,6 +24,15 @@ function freeName(folder: Directory, fileName: string) {
     name = fileName.replace(/(\.[^.]*)?$/, ` (${number})$1`);
   }
   return name;
+}
+
+function startOf(file: File) {
+  const handle = file.open(FileMode.ReadOnly);
+  try {
+    return new TextDecoder().decode(handle.readBytes(START_LENGTH));
+  } finally {
+    handle.close();
+  }
 }
 
 async function removeIfThere(entry: File | Directory) {
@@ -42,6 +52,7 @@ export const files: Files = {
         sessionType: 'foreground',
       });
       await task.downloadAsync();
+      refusePage(startOf(received), fileName);
       await received.move(downloadedFile(storable(fileName)), { overwrite: true });
       return received.uri;
     } catch (error) {

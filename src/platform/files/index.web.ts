@@ -1,5 +1,6 @@
 import { standIn } from '../shared/standIn';
 import type { Files } from './index';
+import { refusePage, START_LENGTH } from './pageInstead';
 
 declare module '../shared/standIn' {
   interface PhoneControls {
@@ -35,8 +36,10 @@ export const files: Files = {
   async download(address, headers, fileName) {
     const answer = await fetch(address, { headers });
     if (!answer.ok) throw new Error(`The download ended with status ${answer.status}`);
+    const content = await answer.blob();
+    refusePage(await content.slice(0, START_LENGTH).text(), fileName);
     const uri = FOLDER + fileName;
-    documents.set(uri, await answer.blob());
+    documents.set(uri, content);
     return uri;
   },
   // Opening a file saves it there.

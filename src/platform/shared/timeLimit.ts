@@ -1,6 +1,6 @@
 /**
- * Runs a request, whose signal is aborted when it has not ended after so many milliseconds: what the
- * user was told had no answer must not go out later. Android itself sets no end to a request.
+ * Runs a request, whose signal is aborted when it has not ended after so many milliseconds. Android
+ * itself sets no end to it, and what the user was told had no answer must not go out later.
  */
 export async function withTimeLimit<Answer>(
   limit: number,
