@@ -12,7 +12,7 @@ import {
   option,
   passAddress,
 } from './homeInternet';
-import { box, heading, press, pressBack, tab, text } from './screen';
+import { box, button, heading, press, pressBack, tab, text } from './screen';
 import { chooseCode, enterCode, enterNumber, enterPassword, setSensor, signIn } from './signIn';
 
 const NEW_ORDER = 'Домашний интернет от Kumra';
@@ -83,7 +83,8 @@ test('a subscriber’s order goes from the address through code and visit into t
   provokedErrors.push(/ERR_INTERNET_DISCONNECTED/);
   await page.context().setOffline(true);
   await field(page, 'Код из SMS').fill(code);
-  await expect(text(page, 'Произошла ошибка при отправке запроса')).toBeVisible();
+  const failure = text(page, 'Произошла ошибка при отправке запроса');
+  await expect(failure).toHaveCount(2);
   await expect(text(page, 'Неверный код')).toBeHidden();
 
   // It is checked once the connection is back. The answer finds the access code in front, and leaves
@@ -96,6 +97,8 @@ test('a subscriber’s order goes from the address through code and visit into t
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('background'));
   await page.clock.fastForward('11:00');
   await expect(text(page, 'Повторная отправка возможна через')).toBeHidden();
+  // The banner has gone; what stands above the code stays.
+  await expect(failure).toHaveCount(1);
   await page.context().setOffline(false);
   await page.evaluate(() => dolvenikPhone?.lifecycle?.moveTo('active'));
   await expect(heading(page, 'Проверь номер телефона клиента')).toBeHidden();
@@ -118,12 +121,21 @@ test('a subscriber’s order goes from the address through code and visit into t
   await box(page, '14:00 - 16:00').click();
   await expect(box(page, '10:00 - 12:00')).toBeChecked();
   await expect(day(page, 0)).toBeDisabled();
-  await page.getByRole('button', { name: 'Далее' }).dblclick();
+
+  // A save that nobody has judged leads back to the reserved visit, and goes out again.
+  provokedErrors.push(/status of 502 .*PerformOrder/);
+  await backEnd.misbehave({ path: '/PerformOrder', times: 1, answer: { status: 502 } });
+  await press(page, 'Далее');
+  await press(page, 'Готово');
+  await expect(box(page, '10:00 - 12:00')).toBeChecked();
+  await button(page, 'Далее').dblclick();
 
   await expect(text(page, 'Заявка 48225 создана')).toBeVisible();
   expect(await pressBack(page)).toBe(true);
   expect((await savesAt(backEnd)).filter(({ IsDraft }) => !IsDraft)).toMatchObject([
+    { OrderId: 48225 },
     {
+      OrderId: 48225,
       isAccept: true,
       EquipmentCodeList: ['RTR-11'],
       TimeSlotTime: '10:00',
@@ -328,6 +340,11 @@ test('refusals hold the order back, a lost final save is no success, and a stopp
   await backEnd.misbehave({ path: '/PerformOrder', answer: 'cut' });
   await press(page, 'Далее');
   await expect(text(page, /^Ошибка$/)).toBeVisible();
+  await press(page, 'Готово');
+  const refusal = { ResultType: 2, MessageText: 'Заявка уже отправлена' };
+  await backEnd.misbehave({ path: '/PerformOrder', answer: { status: 200, json: refusal } });
+  await press(page, 'Далее');
+  await expect(text(page, 'Заявка уже отправлена')).toBeVisible();
   await press(page, 'Готово');
 
   await openMenu(page, NEW_ORDER);

@@ -40,7 +40,11 @@ export const PelorinStackNavigator = () => (
       <Screen getComponent={() => ConfirmScreen} name="PelorinConfirm" />
       <Screen getComponent={() => SmsScreen} name="PelorinSmsScreen" />
       <Screen getComponent={() => TimeslotsScreen} name="PelorinTimeslots" />
-      <Screen getComponent={() => SuccessScreen} name="PelorinSuccess" />
+      <Screen
+        getComponent={() => SuccessScreen}
+        name="PelorinSuccess"
+        options={{ gestureEnabled: false }}
+      />
     </Navigator>
   </PelorinContextProvider>
 );

@@ -50,6 +50,21 @@ test('the final save waits for a slow draft, takes its id, and alone is reported
   expect(perform()).toEqual({ isLoading: false, isError: true, data: null, message: 'Отказ' });
 });
 
+test('a final save that nobody has judged goes out again as the same order, and no draft follows it', async () => {
+  const { save, sentTo, answer } = playSaves();
+  await save(true);
+  await answer('performOrder', enveloped({ OrderId: 7 }));
+  await save(false, 'lost');
+  await answer('performOrder');
+  await save(true, 'draft');
+  await save(false, 'repeat');
+  await save(false, 'double tap');
+  expect(sentTo('performOrder').slice(1)).toMatchObject([
+    { NickName: 'lost', OrderId: 7 },
+    { NickName: 'repeat', OrderId: 7, IsDraft: false },
+  ]);
+});
+
 test('a lost draft holds up no later save, and only the newest loss is told', async () => {
   const { save, answer, showBanner, perform } = playSaves();
   await save(true);

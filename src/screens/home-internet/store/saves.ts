@@ -2,6 +2,11 @@ import type { OrderSave } from '../model/order';
 import { earlierSaveAnswered } from './actions';
 import { families } from './families';
 import type { Requests, StoreCore } from './requests';
+import type { OrderStoreState } from './state';
+
+/** The newest save failed without a word. The id keeps its repeat from making a second order. */
+export const mayRepeatSave = ({ perform, orderState }: OrderStoreState) =>
+  perform.isError && !perform.message && Boolean(orderState.OrderId);
 
 /**
  * Saves go out one at a time, for a second one without the id of the first would make a second
@@ -13,8 +18,8 @@ export function createSaves({ getState, dispatch }: StoreCore, { announce, ask, 
   let isFinal = false;
 
   return function performOrder(body: OrderSave) {
-    // Nothing follows the final save: neither its double nor a draft that would undo it.
-    if (isFinal) return queue;
+    // Nothing follows the final save but its repeat: no double, and no draft that would undo it.
+    if (isFinal && (body.IsDraft || !mayRepeatSave(getState()))) return queue;
     isFinal = !body.IsDraft;
     const counts = announce(family, body);
     queue = queue.then(async () => {

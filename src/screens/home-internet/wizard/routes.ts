@@ -53,12 +53,15 @@ export function useHandBack() {
 
 /**
  * From the confirmation on there is no way back: the next step stands alone, and no swipe leaves the
- * order. Unlike a navigation, this leaves an access code that has come up in front.
+ * order. Only the step that sends the order waits beneath the result, for it may have to send again.
+ * Unlike a navigation, this leaves an access code that has come up in front.
  */
 export function useGoOnForGood() {
   const navigation = useWizardNavigation();
   return (name: 'PelorinSmsScreen' | 'PelorinTimeslots' | 'PelorinSuccess') => {
     navigation.getParent()?.setOptions({ gestureEnabled: false });
-    navigation.reset({ index: 0, routes: [{ name }] });
+    const key = navigation.getState().routes[0]?.key;
+    const beneath = name === 'PelorinSuccess' ? [{ key, name: 'PelorinTimeslots' as const }] : [];
+    navigation.reset({ index: beneath.length, routes: [...beneath, { name }] });
   };
 }

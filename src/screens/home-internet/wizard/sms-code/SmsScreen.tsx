@@ -32,8 +32,9 @@ export function SmsScreen() {
   const check = (token: string) => {
     if (token.length === CODE_LENGTH) order.verifySmsCode({ Msisdn, data: { token } });
   };
-  const isUnjudged = verification.isError && verification.isSuccess === null;
-  useConnectionReturn(() => isUnjudged && check(code));
+  const isFull = code.length === CODE_LENGTH;
+  const isUnchecked = isFull && verification.isError && verification.isSuccess === null;
+  useConnectionReturn(() => isUnchecked && check(code));
 
   const goOn = useEffectEvent(() => {
     Keyboard.dismiss();
@@ -49,8 +50,9 @@ export function SmsScreen() {
       code={code}
       isCodeError={sending.isError}
       isSendCodeDisabled={sending.isLoading || waitingTime > 0}
+      isUnchecked={isUnchecked}
       isVerificationLoading={verification.isLoading}
-      isWrongCode={code.length === CODE_LENGTH && verification.isSuccess === false}
+      isWrongCode={isFull && verification.isSuccess === false}
       onCodeChange={(token) => {
         setCode(token);
         check(token);

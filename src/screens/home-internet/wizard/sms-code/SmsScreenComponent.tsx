@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ERROR_OCCURED } from '@/api/requestParts';
 import { colors } from '@/app/config/colors';
 import { ButtonOneTap } from '@/components/buttons/ButtonOneTap';
 import { TextInputDynamic } from '@/components/fields/TextInputDynamic';
@@ -19,6 +20,8 @@ interface SmsScreenComponentProps {
   waitingTime: number;
   isVerificationLoading: boolean;
   isWrongCode: boolean;
+  /** Nobody has said whether the code is right. */
+  isUnchecked: boolean;
   onCodeChange: (code: string) => void;
   onSendCodePress: () => void;
 }
@@ -43,9 +46,9 @@ export const SmsScreenComponent = (props: SmsScreenComponentProps) => (
     >
       <View style={styles.verdict}>
         <Loader showLoader={props.isVerificationLoading} size="small" />
-        {props.isWrongCode && (
+        {(props.isWrongCode || props.isUnchecked) && (
           <TextStyled role="alert" style={styles.wrong}>
-            Неверный код
+            {props.isWrongCode ? 'Неверный код' : ERROR_OCCURED}
           </TextStyled>
         )}
       </View>
