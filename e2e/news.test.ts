@@ -23,6 +23,7 @@ test('a seller finds an article, reads and likes it, and follows its file and it
   await heading(page, 'Новая линейка тарифов').click();
 
   await expect(body(page).getByText('Вопросы задавай')).toHaveCSS('font-size', '15px');
+  await expect(body(page).getByText('В месяц')).toBeInViewport();
   const download = page.waitForEvent('download');
   await press(page, /0\.02 Мб Памятка по тарифам\.txt/);
   await download;

@@ -33,6 +33,7 @@ export function getNewsArticleHtml(content: string | null | undefined, style: st
 <style type="text/css">
 ${faces.join('\n')}
 body { margin: 0 !important; padding: 0 !important }
+table { max-width: 100% }
 ${style}
 </style></head><body>${content ?? ''}</body></html>`;
 }
