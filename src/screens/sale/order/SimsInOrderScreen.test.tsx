@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { deleteValue, setValue } from '@/api/protectedStore';
 import { SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { pop } from '@/app/navigation/navigationService';
 import { store } from '@/app/store/store';
@@ -9,6 +10,7 @@ import { playBackEnd } from '@/testing/backEnd';
 import { ORDINARY_NUMBERS, shop } from '@/testing/catalogue';
 import { openScreen, whereabouts } from '@/testing/openScreen';
 import { inSale } from '@/testing/sale';
+import { tokenOf } from '@/testing/token';
 import { clearSiteIdData, setSiteIdData } from '../model/sellSimSlice';
 import type { SimInOrder } from '../model/simCards';
 import { SimType } from '../model/simVocabulary';
@@ -27,7 +29,8 @@ const Order = () => (
 
 const SEARCHED = [{ categorySlug: 'normal', numbersList: ['79000000555'] }];
 
-const AddESim = () => <Text onPress={useOrderCatalogue().addESim}>Add</Text>;
+const RIGHTS = { readsServices: true, readsInstallments: true };
+const AddESim = () => <Text onPress={useOrderCatalogue(RIGHTS).addESim}>Add</Text>;
 
 /** Another client's search, and then an order. */
 function OrderAfterSearch() {
@@ -87,7 +90,10 @@ beforeEach(() => {
   store.dispatch(setOutletCode('1042'));
   store.dispatch(clearSiteIdData());
 });
-afterEach(() => jest.useRealTimers());
+afterEach(async () => {
+  jest.useRealTimers();
+  await deleteValue('token');
+});
 
 test('a number without an answer stops the order; only its successor is asked for again', async () => {
   knowSite();
@@ -136,6 +142,22 @@ test('an eSIM sale begins empty, and gets its eSIM from a catalogue that came la
   await submit();
   await screen.findByText('Ошибка. Нет данных: branchId, siteId');
 });
+
+test.each([
+  { permissions: [], times: 0 },
+  { permissions: ['DV:AdditionalServicesRead'], times: 1 },
+  { permissions: ['DV:InstallmentsRead'], times: 1 },
+])(
+  'what a complete order lacks is offered again to who may see it: $permissions',
+  async ({ permissions, times }) => {
+    await setValue('token', tokenOf({ permissions }));
+    knowSite();
+    open([card('891')], ['/services', '/installments']);
+    await waitFor(() => expect(submitButton()).toBeEnabled());
+    const offers = () => screen.queryAllByText('Повторить загрузку');
+    await waitFor(() => expect(offers()).toHaveLength(times));
+  },
+);
 
 test('stock cards go on without the catalogue', async () => {
   knowSite();

@@ -34,7 +34,6 @@ function SimsInOrder() {
   const sale = useSale();
   const sims = useSims();
   const { isMnp, goOn } = useSaleStep('order');
-  const { catalogue, isLoading, retry, addESim } = useOrderCatalogue();
   const step = useSingleStep();
   const eSimSite = useAppSelector(({ sellSim }) => sellSim.siteIdData.eSim.siteId);
   const { permissions } = useTokenData();
@@ -45,6 +44,7 @@ function SimsInOrder() {
     readsServices: may(SellerPermissions.ADDITIONAL_SERVICES_READ),
     readsInstallments: may(SellerPermissions.INSTALLMENTS_READ),
   };
+  const { catalogue, isLoading, retry, addESim } = useOrderCatalogue(rights);
   const cards = sims.map((sim) => cardOf(sim, catalogue, rights));
 
   const scanSim = () =>

@@ -5,14 +5,15 @@ import { useSellerParams } from '@/app/navigation/sellerRoutes';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
-import { catalogueSiteOf, freeOrdinaryNumber } from '../catalogue/catalogue';
+import { type Catalogue, catalogueSiteOf, freeOrdinaryNumber } from '../catalogue/catalogue';
 import { useSale, useSims } from '../model/sellSimClientDataContext';
 import type { SimInOrder } from '../model/simCards';
 import { useESimDataContext } from '../shared/ESimDataContext';
 import { completeOrder, hasNewNumber, newESim, numbersOf } from './completeOrder';
+import type { OrderRights } from './orderCards';
 
 /** Loads the catalogue for the order, and keeps the order's cards complete from it. */
-export function useOrderCatalogue() {
+export function useOrderCatalogue({ readsServices, readsInstallments }: OrderRights) {
   const dispatch = useAppDispatch();
   const sale = useSale();
   const sims = useSims();
@@ -30,9 +31,10 @@ export function useOrderCatalogue() {
   const isStuck =
     (wantsNumber && !freeOrdinaryNumber(catalogue.numbers, catalogue.takenNumbers)) ||
     (wantsTariff && catalogue.tariffs.length === 0);
-  const hasFailure = newNumberSims.some(({ tariffId = '' }) =>
-    [catalogue.installments[tariffId], catalogue.services[tariffId]].includes(null),
-  );
+  const hasFailed = (lists: Catalogue['installments'] | Catalogue['services']) =>
+    newNumberSims.some(({ tariffId = '' }) => lists[tariffId] === null);
+  const lacksPlans = hasFailed(catalogue.installments);
+  const lacksServices = hasFailed(catalogue.services);
 
   function write(order: SimInOrder[]) {
     sale.setSims(order);
@@ -70,14 +72,17 @@ export function useOrderCatalogue() {
   const askAgain = () => {
     if (isFocused && !isLoading) requestData();
   };
-  useConnectionReturn(() => (isStuck || hasFailure) && askAgain());
+  useConnectionReturn(() => (isStuck || lacksPlans || lacksServices) && askAgain());
 
   return {
     catalogue,
     // An order that is complete does not wait, say for a search that was left behind.
     isLoading: isLoading && (wantsNumber || wantsTariff),
-    /** There while the order lacks something that another request may bring. */
-    retry: isStuck || hasFailure ? askAgain : undefined,
+    /** There while the seller misses something that another request may bring. */
+    retry:
+      isStuck || (lacksPlans && readsInstallments) || (lacksServices && readsServices)
+        ? askAgain
+        : undefined,
     async addESim() {
       if (addESim()) return;
       // That a search has left no free number in the list says nothing of the shop.
