@@ -74,6 +74,12 @@ test.each([
   expect(routes()).toEqual(['MainScreen']);
 });
 
+test('a clock that was set back spares nobody the code', () => {
+  openTabs();
+  away(-3600);
+  expect(routes()).toEqual(['MainScreen', 'LoginWithPin']);
+});
+
 test('what comes while the code is due lies under the code screen', () => {
   openTabs();
   away(601);

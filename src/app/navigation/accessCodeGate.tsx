@@ -37,7 +37,11 @@ function useReentryAfterAbsence(isDealer: boolean) {
     return appLifecycle.onChange((phase) => {
       if (phase !== 'active') {
         leaveTime = nowInSeconds();
-      } else if (nowInSeconds() - leaveTime > getConfig(isDealer).pinReenterTime) {
+        return;
+      }
+      const absence = nowInSeconds() - leaveTime;
+      // After a clock was set back nobody knows how long it was.
+      if (absence < 0 || absence > getConfig(isDealer).pinReenterTime) {
         absences += 1;
         askAgain();
       }
