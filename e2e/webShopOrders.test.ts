@@ -161,6 +161,8 @@ test('a courier finds an order, reaches the client and hands it out without a ca
   await field(page, 'Номер заказа').fill('600000010000011');
   await openOrder(page, '011');
 
+  const isCut = ({ scrollWidth, clientWidth }: HTMLElement) => scrollWidth > clientWidth;
+  expect(await text(page, /^Рождественская-.* Александра$/).evaluate(isCut)).toBe(false);
   await press(page, /^Адрес доставки/);
   await press(page, 'Яндекс Карты');
   expect(await opened(page)).toContain(`?text=${encodeURIComponent('г. Москва, ул. Садовая')}`);

@@ -200,7 +200,7 @@ export function startingOrders(time: number): Order[] {
       about: 'for the courier: an address without coordinates',
       statusName: 'DELIVERY',
       clientPhone: '79057778800',
-      clientName: 'Гусев Артём',
+      clientName: 'Рождественская-Преображенская Александра',
       deliveryCard: { cost: { amount: 250 }, deliveryAddress: 'г. Москва, ул. Садовая, д. 3' },
       items: [item('79584000013')],
     },

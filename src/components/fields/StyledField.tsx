@@ -16,12 +16,12 @@ import { usePressProgress } from '../buttons/pressProgress';
 import { icons } from '../pictures/icons';
 import { testId } from '../testId';
 import { TextStyled } from '../text/TextStyled';
-import { formatToPhoneNumber } from '../text/textFormatters';
+import { brokenAtBlanks, formatToPhoneNumber } from '../text/textFormatters';
 
 interface StyledFieldProps extends Omit<PressableProps, 'children' | 'style'> {
   label?: string;
   value: string;
-  /** A second line under the value. */
+  /** Stands under the value. */
   description?: string;
   icon?: ImageSourcePropType;
   showIcon?: boolean;
@@ -77,14 +77,10 @@ export function StyledField({
         <View style={[styles.row, contentWrapper]}>
           <View style={[styles.texts, leftContentStyle]}>
             <TextStyled style={valueStyle} testID={testId(testID, 'Value')}>
-              {PHONE_NUMBER.test(value) ? formatToPhoneNumber(value) : value}
+              {PHONE_NUMBER.test(value) ? brokenAtBlanks(formatToPhoneNumber(value)) : value}
             </TextStyled>
             {description ? (
-              <TextStyled
-                numberOfLines={1}
-                style={styles.description}
-                testID={testId(testID, 'Description')}
-              >
+              <TextStyled style={styles.description} testID={testId(testID, 'Description')}>
                 {description}
               </TextStyled>
             ) : null}

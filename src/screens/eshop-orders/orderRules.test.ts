@@ -4,7 +4,8 @@ import { type EshopOrder, normalisedOrder, orderAnswer } from './model/eshopOrde
 import { orderCardOf, orderSimRows } from './model/handOut';
 
 const NUMBER = '79584000001';
-const SHOWN = '+7\u00a0958\u00a0400-00-01';
+/** No line ends behind its hyphens. */
+const SHOWN = '+7\u00a0958\u00a0400-\u206000-\u206001';
 
 const product = (frontName: string, amount: number | string, more = {}) => ({
   frontName,

@@ -1,4 +1,4 @@
-import { shownNumber } from '@/components/text/textFormatters';
+import { shownNumber, unbroken } from '@/components/text/textFormatters';
 import type { EshopOrderItem } from '../model/eshopOrder';
 import { tariffOf, withSubItemPrice } from '../model/handOut';
 
@@ -6,7 +6,7 @@ import { tariffOf, withSubItemPrice } from '../model/handOut';
 export const lineOf = (item: EshopOrderItem) => ({
   description: [
     tariffOf(item),
-    shownNumber(item.msisdn ?? ''),
+    unbroken(shownNumber(item.msisdn ?? '')),
     item.sim === 'ESIM' ? 'ESIM' : 'SIM',
   ]
     .filter(Boolean)
