@@ -114,3 +114,9 @@ test('on Android each download has a public copy of its own', async () => {
     ['file:///sdcard/Download/v1.2 _a_ (1).csv', 'Сибирь'],
   ]);
 });
+
+test('a name too long for Android loses its last letters, and keeps its ending', async () => {
+  mockServer = ({ uri }) => mockDisk.set(uri, 'any');
+  const uri = await files.download('https://portal/file', {}, `${'Договор'.repeat(30)}.pdf`);
+  expect(uri).toBe(`documents/Received/${'Договор'.repeat(16)}Догово.pdf`);
+});

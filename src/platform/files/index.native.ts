@@ -14,8 +14,18 @@ const ANDROID_11 = 30;
 /** Leads to the folder of whichever user or work profile runs the app. */
 const DOWNLOADS = 'file:///sdcard/Download';
 
+/** In bytes. Android stores up to 255; the rest is for the number that a later copy gets. */
+const LONGEST_NAME = 240;
+
 /** Android's shared storage refuses some of these signs in a name, and its addresses the others. */
-const storable = (fileName: string) => fileName.replace(/["*:<>?[\]^`{|}]/g, '_');
+function storable(fileName: string) {
+  const name = fileName.replace(/["*:<>?[\]^`{|}]/g, '_');
+  const [ending = ''] = name.match(/\.[^.]{1,10}$/) ?? [];
+  const letters = [...name.slice(0, name.length - ending.length)];
+  const stored = () => letters.join('') + ending;
+  while (new TextEncoder().encode(stored()).length > LONGEST_NAME) letters.pop();
+  return stored();
+}
 
 /** Two reports of one month have the same name; the later one gets a number. */
 function freeName(folder: Directory, fileName: string) {
