@@ -7,9 +7,12 @@ import { supportChat } from '@/platform/supportChat';
 export interface ChatSession {
   /** The seller's id; null for somebody who is not signed in. */
   visitorId: string | null;
-  /** Whether the start has succeeded. */
+  /** Milliseconds after which the chat begins anew, should this session end by itself. */
+  pause?: number;
+  /** Whether the start has succeeded; none while the session waits for it. */
   started?: Promise<boolean>;
-  stopListening?: () => void;
+  /** Ends what the session listens to, or its wait. */
+  stop?: () => void;
 }
 
 /**
@@ -22,7 +25,7 @@ export const currentChatSession = () => current;
 
 /** Nothing that was begun for the session before counts any more. */
 export function replaceChatSession(next: ChatSession | undefined) {
-  current?.stopListening?.();
+  current?.stop?.();
   current = next;
   store.dispatch(lastSentWebimMessageAction(undefined));
 }

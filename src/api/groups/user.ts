@@ -68,14 +68,14 @@ export const user = {
     addInformationField: string;
   }) => securedQuiet.post(done, '/report/secured/log/event', event),
 
-  getWebimHash: (visitor: ChatVisitor) =>
-    secured.post(
+  getWebimHash: (visitor: ChatVisitor, { isQuiet = false } = {}) =>
+    (isQuiet ? securedQuiet : secured).post(
       envelope(record({ sortedFields: asItCame, hash: text })),
       '/auth/secured/user/webim/info',
       visitor,
     ),
-  getWebimSettings: () =>
-    secured.get(
+  getWebimSettings: ({ isQuiet = false } = {}) =>
+    (isQuiet ? securedQuiet : secured).get(
       envelope(record({ accountName: text, location: text })),
       '/auth/secured/user/webim/settings',
     ),

@@ -8,7 +8,6 @@ export function newSession() {
   let end: Error | undefined;
 
   return {
-    hasEnded: () => end !== undefined,
     mustRun() {
       if (end) throw end;
     },

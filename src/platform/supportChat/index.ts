@@ -7,7 +7,8 @@ export interface ChatStart {
   userFields: string | null;
 }
 
-export type ChatEvent = 'messageAdded' | 'messageRemoved' | 'messageChanged' | 'allMessagesRemoved';
+export type ChatEvent =
+  'messageAdded' | 'messageRemoved' | 'messageChanged' | 'allMessagesRemoved' | 'sessionEnded';
 
 /** The native support-chat module. It holds one session: that of the latest start. */
 export interface SupportChat {
@@ -22,7 +23,8 @@ export interface SupportChat {
   setChatRead(): Promise<void>;
   /**
    * The payload is `{ msg }`. The visitor's own message is told of as soon as it is handed over, with
-   * the status "sending" and the id that it keeps. Answers how to stop listening.
+   * the status "sending" and the id that it keeps. Where the service itself has ended the session, it
+   * is `{ reason }`. Answers how to stop listening.
    */
   onEvent(name: ChatEvent, handler: (payload: unknown) => void): () => void;
 }

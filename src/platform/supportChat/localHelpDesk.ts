@@ -16,6 +16,7 @@ interface Session {
 
 const POLLING_PAUSE = 1000;
 const LONGEST_WAIT = 30_000;
+const NO_SUCH_SESSION = 401;
 /** By this the help desk knows somebody who is not signed in, until the session is ended. */
 const STRANGER = 'supportChatStranger';
 
@@ -29,6 +30,7 @@ let turn = 0;
 const ask = (address: string, options: RequestInit): Promise<unknown> =>
   withTimeLimit(LONGEST_WAIT, async (signal) => {
     const response = await fetch(address, { ...options, signal });
+    if (response.status === NO_SUCH_SESSION) loseSession();
     if (!response.ok) throw new Error(`The help desk answered with status ${response.status}`);
     return response.json();
   });
@@ -73,6 +75,13 @@ function stop() {
   clearTimeout(polling);
   turn += 1;
   return turn;
+}
+
+/** The back end has begun anew, and knows nothing of what was. */
+function loseSession() {
+  stop();
+  session = undefined;
+  events.tell({ name: 'sessionEnded', payload: { reason: 'UNKNOWN' } });
 }
 
 async function strangerId() {

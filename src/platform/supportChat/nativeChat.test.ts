@@ -79,7 +79,7 @@ test('without a connection the messages at hand are enough, and the next load is
   expect(idsOf(await nativeChat.getLastMessages(10))).toHaveLength(10);
 });
 
-test('a session that the service ends refuses what was asked of it, and is begun anew when needed', async () => {
+test('a session that the service ends refuses what was asked of it, and the next start sends again', async () => {
   await begin();
   mockModule.silent = ['sendMessage', 'getLastMessages'];
   const asked = [nativeChat.sendMessage('Hello'), nativeChat.getLastMessages(10)];
@@ -89,9 +89,13 @@ test('a session that the service ends refuses what was asked of it, and is begun
   expect(await outcomes).toMatchObject([{ status: 'rejected' }, { status: 'rejected' }]);
 
   mockModule.silent = [];
+  await expect(nativeChat.sendMessage('Hello')).rejects.toThrow('UNKNOWN');
+  await begin();
   await nativeChat.sendMessage('Hello again');
-  const sameStart = ['resume', ...Object.values(start), 'Dolvenik-1.0.0-dev'];
-  expect(callsOf('resume')).toEqual([sameStart, sameStart]);
+  expect(callsOf('sendMessage')).toEqual([
+    ['sendMessage', 'Hello'],
+    ['sendMessage', 'Hello again'],
+  ]);
 });
 
 test('a start that is overtaken or gets no answer fails, and the second is given up', async () => {

@@ -34,10 +34,6 @@ const LONGEST_WAIT_FOR_OLDER = 5000;
 const LONGEST_SEND = 2 * 60_000;
 const LONGEST_UPLOAD = 15 * 60_000;
 
-type Start = Parameters<ChatModule['resume']>;
-
-/** Whose session is to run. One that has ended by itself is begun anew when it is needed. */
-let wanted: Start | undefined;
 let current: (Session & { started: Answer }) | undefined;
 /** Under this stands the seller whom the SDKs know: a sign-out may come before the chat runs again. */
 const LAST_SELLER = 'supportChatSeller';
@@ -46,8 +42,6 @@ let cleared: Promise<void> = Promise.resolve();
 /** How many messages are on their way. */
 let underway = 0;
 
-const sessionEnd = answer({ reason: orElse(text, 'unknown') });
-
 let found: ChatModule | undefined;
 
 function chat() {
@@ -55,7 +49,7 @@ function chat() {
   const module = requireOptionalNativeModule<ChatModule>('DolvenikSupportChat');
   if (!module) throw new Error('This build lacks the native module DolvenikSupportChat');
   module.addListener('sessionEnded', (payload) => {
-    current?.end(`The chat service has ended the session: ${sessionEnd(payload).reason}`);
+    current?.end(`The chat service has ended the session: ${event(payload).reason}`);
   });
   found = module;
   return module;
@@ -63,7 +57,7 @@ function chat() {
 
 const visitor = json(record({ fields: needed(record({ id: needed(text) })) }));
 
-function begin(start: Start) {
+function begin(start: Parameters<ChatModule['resume']>) {
   current?.end('Another chat session has begun');
   const session = newSession();
   const started = session.answerOf(async () => {
@@ -80,12 +74,12 @@ function begin(start: Start) {
     // The SDK would go on trying.
     if (current === own) found?.end().catch((error) => log.warn('The chat goes on', error));
   });
-  return own;
+  return started;
 }
 
 async function inSession<Value>(step: (session: Session) => Promise<Value>) {
-  if (!wanted) throw new Error('No chat session runs');
-  const own = !current || current.hasEnded() ? begin(wanted) : current;
+  const own = current;
+  if (!own) throw new Error('No chat session runs');
   await own.started;
   return step(own);
 }
@@ -110,7 +104,7 @@ const message = record({
 });
 
 const page = orElse(list(message), []);
-const event = answer({ msg: message });
+const event = answer({ msg: message, reason: text });
 
 /** The app itself shows what is on its way and what was refused. */
 const isShown = ({ status }: { status: string }) =>
@@ -155,15 +149,14 @@ async function clear() {
 export const nativeChat: SupportChat = {
   async resume({ accountName, location, userFields }, appVersion) {
     if (!accountName || !location) throw new Error('The start names no account');
-    wanted = [accountName, location, userFields, appVersion];
-    await begin(wanted).started;
+    await begin([accountName, location, userFields, appVersion]);
   },
   async pause() {
     await chat().pause();
   },
   async destroy() {
     current?.end('The chat session was ended');
-    wanted = undefined;
+    current = undefined;
     const clearing = cleared.then(clear);
     cleared = clearing.catch(() => undefined);
     await clearing;

@@ -72,6 +72,33 @@ test('a sign-out that fails ends the chat too, and a start that it overtakes is 
   expect(store.getState().persist.unreadWebimMessagesCount).toBe(0);
 });
 
+test('a chat that the service ends is signed and begun anew after a growing pause', async () => {
+  const sent = playBackEnd(answerSigning);
+  const end = (reason: string) =>
+    onEvent.mock.calls.findLast(([name]) => name === 'sessionEnded')?.[1]({ reason });
+  const startsAfter = async (seconds: number) => {
+    await jest.advanceTimersByTimeAsync(seconds * 1000);
+    return resume.mock.calls.length;
+  };
+  const { shown } = await openChat();
+  end('UNKNOWN');
+  load.mockResolvedValue({ messages: [said('first'), said('meanwhile')] });
+  expect([await startsAfter(9), await startsAfter(1)]).toEqual([1, 2]);
+  expect(shown()).toEqual(['meanwhile', 'first']);
+
+  end('PROVIDED_VISITOR_FIELDS_EXPIRED');
+  resume.mockRejectedValueOnce(new Error('no handshake'));
+  expect([await startsAfter(19), await startsAfter(1), await startsAfter(40)]).toEqual([2, 3, 4]);
+  expect(sent.filter(({ path }) => path.endsWith('/webim/info'))).toHaveLength(4);
+
+  end('VISITOR_BANNED');
+  expect(await startsAfter(3600)).toBe(4);
+  await enableWebim(profile);
+  end('UNKNOWN');
+  endChatSession();
+  expect(await startsAfter(3600)).toBe(5);
+});
+
 test('while no list can be loaded, what failed and what was sent both stay, and neither doubles', async () => {
   const { conversation, shown } = await openChat();
   load.mockRejectedValue(new Error('offline'));
