@@ -23,6 +23,7 @@ test.each([
   ['the back end', {}, true],
   ['the back end, which is in trouble', { status: 500, body: { message: 'Ошибка' } }, true],
   ['a back end whose check alone is broken', { status: 404, text: '' }, true],
+  ['a back end that has no time for the check', { status: 429, text: '' }, true],
   ['a hotel’s sign-in', { text: '<!doctype html>' }, false],
   ['a filter', { status: 403, text: '<html>' }, false],
   ['a gateway', { status: 503, body: { message: 'Ведутся работы' } }, false],

@@ -3,7 +3,7 @@ import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { network } from '@/platform/network';
-import { isUnjudged } from '@/platform/network/unjudged';
+import { isOutOfReach } from '@/platform/network/unjudged';
 import { apiCatalogue } from '../apiCatalogue';
 import { withItsStatus } from '../request';
 
@@ -24,7 +24,7 @@ export async function isBackEndThere() {
       const { status = 0, isPage } = withItsStatus(failure);
       // This has ended the session, which is told already.
       if (status === 401) return true;
-      return status > 0 && status !== 426 && !isPage && !isUnjudged(status);
+      return status > 0 && status !== 426 && !isPage && !isOutOfReach(status);
     },
   );
 }

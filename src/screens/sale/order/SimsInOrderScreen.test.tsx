@@ -145,14 +145,15 @@ test('an eSIM sale begins empty, and gets its eSIM from a catalogue that came la
 
 test.each([
   { permissions: [], times: 0 },
+  { permissions: [], balance: 300, times: 1 },
   { permissions: ['DV:AdditionalServicesRead'], times: 1 },
   { permissions: ['DV:InstallmentsRead'], times: 1 },
 ])(
-  'what a complete order lacks is offered again to who may see it: $permissions',
-  async ({ permissions, times }) => {
+  'what a complete order lacks is offered again where it counts: $permissions, balance $balance',
+  async ({ permissions, balance, times }) => {
     await setValue('token', tokenOf({ permissions }));
     knowSite();
-    open([card('891')], ['/services', '/installments']);
+    open([{ ...card('891'), balance }], ['/services', '/installments']);
     await waitFor(() => expect(submitButton()).toBeEnabled());
     const offers = () => screen.queryAllByText('Повторить загрузку');
     await waitFor(() => expect(offers()).toHaveLength(times));

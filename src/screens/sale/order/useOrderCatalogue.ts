@@ -34,6 +34,8 @@ export function useOrderCatalogue({ readsServices, readsInstallments }: OrderRig
   const hasFailed = (lists: Catalogue['installments'] | Catalogue['services']) =>
     newNumberSims.some(({ tariffId = '' }) => lists[tariffId] === null);
   const lacksPlans = hasFailed(catalogue.installments);
+  // A card with a balance gets a plan by itself, whoever sells it.
+  const needsPlans = readsInstallments || newNumberSims.some(({ balance = 0 }) => balance > 0);
   const lacksServices = hasFailed(catalogue.services);
 
   function write(order: SimInOrder[]) {
@@ -80,7 +82,7 @@ export function useOrderCatalogue({ readsServices, readsInstallments }: OrderRig
     isLoading: isLoading && (wantsNumber || wantsTariff),
     /** There while the seller misses something that another request may bring. */
     retry:
-      isStuck || (lacksPlans && readsInstallments) || (lacksServices && readsServices)
+      isStuck || (lacksPlans && needsPlans) || (lacksServices && readsServices)
         ? askAgain
         : undefined,
     async addESim() {
