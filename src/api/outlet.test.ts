@@ -106,6 +106,14 @@ test('a slow answer about the outlet before does not decide what the new one per
   expect(user().canSale).toBe(true);
 });
 
+test('a late answer about the active outlet does not take back the one that the seller has chosen', async () => {
+  serve({ ActiveSalesOffice: { body: { salesOfficeId: 1042 } } });
+  const question = getOutletRequest();
+  store.dispatch(setOutletCode('2077'));
+  await question;
+  expect(user().userProfile.outletCode).toBe('2077');
+});
+
 test('a silent reload leaves the loader of another step alone', async () => {
   serve({ '/auth/secured/user': { body: profile }, '/auth/enter': {} });
   store.dispatch(toggleAppLoadingAction(true));

@@ -1,5 +1,6 @@
 import { store } from '@/app/store/store';
 import {
+  outletInUse,
   saveSalesChannelAction,
   setOutletChecked,
   setOutletCode,
@@ -34,20 +35,49 @@ export async function getOutletInfoRequest(outletCode: string) {
   await once(`permissions of ${outletCode} for ${sessionToken}`, () => loadPermissions(outletCode));
 }
 
+/** The sales channel comes with them. */
+export const hasPermissions = () => store.getState().user.salesChannelId !== undefined;
+
+/** Loads what the outlet in use permits. Never fails. */
+export async function reloadPermissions() {
+  const outletCode = outletInUse(store.getState().user);
+  if (!outletCode) return;
+  await getOutletInfoRequest(outletCode).catch(() =>
+    log.warn('The outlet permissions are not known'),
+  );
+}
+
+export interface OutletQuestion {
+  /** What decides meanwhile whether the answer counts. */
+  counts?: Promise<boolean>;
+  /** Whether the active outlet may take the place of one that is in use: never beneath a sale. */
+  mayChange?: () => boolean;
+}
+
+/** Whether the answer is of use: there is no outlet yet, or just the profile's, and that may go. */
+export function isOutletWanted({ mayChange }: OutletQuestion) {
+  const { user } = store.getState();
+  return !outletInUse(user) || (!user.isOutletKnown && mayChange?.() === true);
+}
+
 /**
- * Asks for the seller's active outlet, once in a session, found or not. Its permissions are still
- * on their way when this ends. Nothing is kept of what turns out not to count.
+ * Asks for the seller's active outlet. What the one in use permits is still on its way when this ends.
+ * Nothing is kept of what turns out not to count.
  */
-export async function getOutletRequest(counts?: Promise<boolean>) {
-  const isSameSession = await rememberSession(counts);
+export async function getOutletRequest(question: OutletQuestion = {}) {
+  const isSameSession = await rememberSession(question.counts);
   try {
     const { salesOfficeId = '' } = await apiCatalogue.user.getOutletCode();
     const outletCode = String(salesOfficeId ?? '');
     if (!outletCode) throw new Error('The seller has no active outlet');
-    if (!(await isSameSession())) return;
-    store.dispatch(setOutletCode(outletCode));
-    getOutletInfoRequest(outletCode).catch(() => log.warn('The outlet permissions are not known'));
+    // Meanwhile the seller may have changed the outlet, or begun a sale.
+    if ((await isSameSession()) && isOutletWanted(question)) {
+      store.dispatch(setOutletCode(outletCode));
+    }
   } finally {
-    if (await isSameSession()) store.dispatch(setOutletChecked());
+    if (await isSameSession()) {
+      store.dispatch(setOutletChecked());
+      if (!hasPermissions()) reloadPermissions();
+    }
   }
 }

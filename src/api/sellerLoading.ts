@@ -2,15 +2,21 @@ import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
 import { apiCatalogue } from './apiCatalogue';
 import { getUserData } from './device/userData';
-import { getOutletRequest } from './outlet';
+import { getOutletRequest, isOutletWanted, type OutletQuestion } from './outlet';
 import { storedTokenData, type TokenData } from './tokenClaims';
 
-export async function loadOutlet(counts?: Promise<boolean>) {
-  const { outletChecked, userProfile } = store.getState().user;
-  if (outletChecked && userProfile.outletCode) return;
-  await getOutletRequest(counts).catch((error) =>
-    log.info('The active outlet is not known', error),
-  );
+/** The question for the active outlet while it runs. */
+let outletAsked: Promise<void> | undefined;
+
+/** Learns the active outlet if that is wanted; whoever comes while it is asked for waits too. Never fails. */
+export async function loadOutlet(question: OutletQuestion = {}) {
+  if (!isOutletWanted(question)) return;
+  outletAsked ??= getOutletRequest(question)
+    .catch((error) => log.info('The active outlet is not known', error))
+    .finally(() => {
+      outletAsked = undefined;
+    });
+  await outletAsked;
 }
 
 async function isNewerVersionOut() {
@@ -24,7 +30,7 @@ async function isNewerVersionOut() {
 }
 
 function begin(counts?: Promise<boolean>) {
-  loadOutlet(counts);
+  loadOutlet({ counts });
   return { isNewerVersionOut: isNewerVersionOut(), loaded: getUserData(true, counts) };
 }
 
@@ -39,7 +45,9 @@ let ahead: (ReturnType<typeof begin> & { outcome?: Outcome }) | undefined;
 
 // Where the home was open already nobody takes it over, and it must not serve the next seller's.
 store.subscribe(() => {
-  if (!store.getState().persist.isRegistered) ahead = undefined;
+  if (store.getState().persist.isRegistered) return;
+  ahead = undefined;
+  outletAsked = undefined;
 });
 
 /** What a home asks for when it opens: outlet, newest version and profile. None of it fails. */
@@ -69,7 +77,11 @@ const withinMoment = <Value>(coming: Promise<Value>) =>
 export async function whileSellerLoads(checkSession: () => Promise<boolean>) {
   const check = checkSession();
   const loading = begin(check);
-  if (!(await check)) return false;
+  if (!(await check)) {
+    // The next try must not wait for an answer that no longer counts.
+    outletAsked = undefined;
+    return false;
+  }
   // The check may have renewed the token, so it is read only now.
   const outcome = await withinMoment(
     Promise.all([loading.isNewerVersionOut, storedTokenData(), loading.loaded]).then(

@@ -9,7 +9,7 @@ import {
 } from '@/app/store/userSlice';
 import { log } from '@/platform/log';
 import { apiCatalogue } from '../apiCatalogue';
-import { getOutletInfoRequest } from '../outlet';
+import { hasPermissions, reloadPermissions } from '../outlet';
 import { rememberSession } from '../rememberSession';
 import { answerOf, failIfRefused, type SellerApiAnswer } from '../requestParts';
 import { clearUserData } from '../sessionClearing';
@@ -39,16 +39,6 @@ async function followRefusal(title: string | undefined) {
   }
 }
 
-async function reloadOutlet() {
-  const { outletChecked, userProfile } = store.getState().user;
-  if (!outletChecked || !userProfile.outletCode) return;
-  await getOutletInfoRequest(userProfile.outletCode).catch(() =>
-    log.warn('The outlet permissions are not known'),
-  );
-}
-
-const hasPermissions = () => store.getState().user.salesChannelId !== undefined;
-
 async function reloadProfile(counts?: Promise<boolean>) {
   const isSameSession = await rememberSession(counts);
   const hadPermissions = hasPermissions();
@@ -56,14 +46,14 @@ async function reloadProfile(counts?: Promise<boolean>) {
   if (!profile) throw new Error('The answer holds no profile');
   if (!(await isSameSession())) return;
   await followRefusal(refusal.resultTitle);
-  // Permissions that came meanwhile are as new as the profile.
-  if (hadPermissions || !hasPermissions()) await reloadOutlet();
   if (!(await isSameSession())) return;
   store.dispatch(loadUserDataAction(profile));
   const { userId, outletCode, salesChanelCode } = profile;
   setCustomAttributes(userId, UserRole.SELLER, outletCode, salesChanelCode).catch((error) =>
     log.warn('An analytics service failed', error),
   );
+  // Permissions that came meanwhile are as new as the profile, which may have named the outlet.
+  if (hadPermissions || !hasPermissions()) await reloadPermissions();
 }
 
 /** Reloads the seller's profile; it stays as it was after a failure, or when the answer doesn't count. */

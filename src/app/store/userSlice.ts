@@ -47,7 +47,10 @@ export interface UserSlice extends OutletPermissions {
   time?: number;
   userProfile: UserProfile;
   authority: Authority;
+  /** Whether the active outlet has been asked for, found or not. */
   outletChecked: boolean;
+  /** Whether `userProfile` holds the active outlet, and not just the one that came with the profile. */
+  isOutletKnown: boolean;
   /** Comes with the outlet's permissions; unknown until they are there. */
   salesChannelId?: string | number;
   blockedUser: boolean;
@@ -59,6 +62,7 @@ const initialState: UserSlice = {
   userProfile: {},
   authority: { state: AuthorityState.INITIAL },
   outletChecked: false,
+  isOutletKnown: false,
   canRegisterUser: true,
   blockedUser: false,
   blockedInCurrentOutletUser: false,
@@ -68,6 +72,10 @@ const initialState: UserSlice = {
   canWfm: false,
   canPromocode: false,
 };
+
+/** The outlet that the work goes by: none before the active one has been asked for. */
+export const outletInUse = ({ outletChecked, userProfile }: UserSlice) =>
+  outletChecked ? userProfile.outletCode : undefined;
 
 /** The channel is that of the outlet, and means nothing for another one. */
 function changeProfile(state: UserSlice, profile: UserProfile) {
@@ -85,10 +93,10 @@ const slice = createSlice({
     saveSmsRequestTimeAction: (state, { payload }: PayloadAction<number>) => {
       state.time = payload;
     },
-    // The active outlet wins over the one in the profile, but only when it is known.
+    // The outlet in use stays: the active one wins, and a sale may be on its way.
     loadUserDataAction: (state, { payload }: PayloadAction<UserProfile>) => {
-      const activeOutlet = state.outletChecked && state.userProfile.outletCode;
-      changeProfile(state, activeOutlet ? { ...payload, outletCode: activeOutlet } : payload);
+      const outletCode = outletInUse(state);
+      changeProfile(state, outletCode ? { ...payload, outletCode } : payload);
     },
     // The wait for a new SMS code is the phone's, whoever asks.
     clearUserDataAction: ({ time }) => ({ ...initialState, time }),
@@ -117,6 +125,7 @@ const slice = createSlice({
     setOutletCode: (state, { payload }: PayloadAction<string>) => {
       changeProfile(state, { ...state.userProfile, outletCode: payload });
       state.outletChecked = true;
+      state.isOutletKnown = true;
     },
     setOutletChecked: (state) => {
       state.outletChecked = true;

@@ -267,6 +267,54 @@ test('what another outlet permits is asked for again when the answer was lost', 
   expect(screen.getByRole('button', { name: SIM })).toBeDisabled();
 });
 
+test('until the active outlet is named the one of the profile serves, also to a sale that has begun', async () => {
+  store.dispatch(clearUserDataAction());
+  store.dispatch(finishRegAction());
+  const OUTLET = '/salesofficelimitationsservice/api/v1/ActiveSalesOffice';
+  let answerOutlet = () => {};
+  sent = playBackEnd(({ path }) => {
+    if (path === OUTLET) {
+      return new Promise((resolve) => {
+        answerOutlet = () => resolve({ body: { salesOfficeId: 1042 } });
+      });
+    }
+    if (path.includes('/outletCode/7')) return { body: { canSale: false, salesChanelId: 3 } };
+    return { body: path === '/auth/secured/user' ? { userId: 7, outletCode: '7' } : {} };
+  });
+  const questions = () => sent.filter(({ path }) => path === OUTLET).length;
+  const report = async () => {
+    act(phone('network').report);
+    await settle();
+  };
+  await openHome();
+  await report();
+  expect(questions()).toBe(1);
+
+  // The first question has no answer.
+  await settle(30_000);
+  expect(screen.getByRole('button', { name: /Торговая точка 7/ })).toBeEnabled();
+  expect(screen.getByRole('button', { name: SIM })).toBeDisabled();
+
+  act(() => navigate('ScanSIM'));
+  await report();
+  expect(questions()).toBe(1);
+  act(pop);
+  await report();
+  expect(questions()).toBe(2);
+
+  act(() => navigate('ScanSIM'));
+  answerOutlet();
+  await settle();
+  expect(user().userProfile.outletCode).toBe('7');
+  act(pop);
+  await settle();
+  answerOutlet();
+  await settle();
+  expect(screen.getByRole('button', { name: /Торговая точка 1042/ })).toBeEnabled();
+  await report();
+  expect(questions()).toBe(3);
+});
+
 test('the recognition database can be downloaded later', async () => {
   const reader = phone('documentReader');
   store.dispatch(setRegulaDownloadedAction(false));

@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { getUserData } from '@/api/device/userData';
@@ -27,6 +27,7 @@ function isSellerKnown() {
 
 /** Brings up to date what the app knows of the seller and the outlet, and of its own version. */
 export function useSellerData() {
+  const navigation = useNavigation();
   const [ahead] = useState(loadedAhead);
   const token = useTokenData(ahead?.token);
   const [isLoading, setLoading] = useState(!ahead);
@@ -58,10 +59,11 @@ export function useSellerData() {
 
   // Poor reception must not leave the seller without profile, outlet and tiles for good.
   const askAgain = useEffectEvent(async () => {
-    if (isAsking.current || isSellerKnown()) return;
+    if (isAsking.current) return;
     isAsking.current = true;
-    await loadOutlet();
-    await getUserData(true);
+    // Away from here a sale may be on its way.
+    await loadOutlet({ mayChange: () => navigation.isFocused() });
+    if (!isSellerKnown()) await getUserData(true);
     isAsking.current = false;
   });
   useFocusEffect(

@@ -10,7 +10,6 @@ import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { icons } from '@/components/pictures/icons';
 import { Popup } from '@/components/popups/Popup';
 import { testId } from '@/components/testId';
-import { useESimDataContext } from '@/screens/sale/shared/ESimDataContext';
 import { OutletCodeInfoPopup } from '@/screens/shared/OutletCodeInfoPopup';
 import { changeOutlet } from './outletChange';
 import { useOutletCheck } from './useOutletCheck';
@@ -25,11 +24,10 @@ export function ChangeOutletScreen() {
   const { outletCode } = useSellerParams<'ChangeOutletScreen'>();
   const { fromPersonal, leave } = useWayOut();
   const { code, address, isWrong, isChecking, changeCode, check } = useOutletCheck(outletCode);
-  const { clearData } = useESimDataContext();
   const closePopup = () => dispatch(hidePopupAction());
 
   const confirm = async () => {
-    const change = await changeOutlet(code, clearData);
+    const change = await changeOutlet(code);
     // The result takes the form's place, so that the back key leads past the form too.
     if (change?.isDone) navigation.replace('SuccessfulChangeOutletScreen', { fromPersonal });
     else if (change) {

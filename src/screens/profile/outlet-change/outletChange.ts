@@ -1,6 +1,6 @@
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { getUserData } from '@/api/device/userData';
-import { getOutletInfoRequest } from '@/api/outlet';
+import { reloadPermissions } from '@/api/outlet';
 import { rememberSession } from '@/api/rememberSession';
 import { answerOf, type SellerApiAnswer } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
@@ -8,7 +8,6 @@ import { hidePopupAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
 import { setOutletCode } from '@/app/store/userSlice';
-import { log } from '@/platform/log';
 import { clearSiteIdData } from '@/screens/sale/model/sellSimSlice';
 import { getOutletSellData } from '@/screens/sale/shared/outletSellData';
 
@@ -45,20 +44,16 @@ async function activateOutlet(officeId: string): Promise<Activation> {
 }
 
 /** What the app knows of the outlet before is of no use; it loads anew, and nobody waits for it. */
-function followOutlet(code: string, clearCatalogue: () => void) {
-  clearCatalogue();
+function followOutlet(code: string) {
   store.dispatch(clearSiteIdData());
   store.dispatch(setOutletCode(code));
-  getOutletInfoRequest(code).catch(() => log.warn('The outlet permissions are not known'));
+  reloadPermissions();
   getUserData();
   getOutletSellData(code, 'eSim');
 }
 
 /** Makes an outlet the one in which the seller works. Gives nothing when there was nothing to do. */
-export async function changeOutlet(
-  code: string,
-  clearCatalogue: () => void,
-): Promise<Activation | undefined> {
+export async function changeOutlet(code: string): Promise<Activation | undefined> {
   // The back end numbers its outlets.
   const officeId = code.replace(/^0+/, '');
   if (!store.getState().user.userProfile.userId || !officeId) return undefined;
@@ -71,7 +66,7 @@ export async function changeOutlet(
   });
   if (!activation || !(await isSameSession())) return undefined;
   if (activation.isDone) {
-    followOutlet(code, clearCatalogue);
+    followOutlet(code);
     trackEvent('Profile', 'store_name_confirm');
   }
   return activation;

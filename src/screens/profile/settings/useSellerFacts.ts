@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { getOutletRequest } from '@/api/outlet';
 import { rememberSession } from '@/api/rememberSession';
 import { ERROR_OCCURED } from '@/api/requestParts';
+import { loadOutlet } from '@/api/sellerLoading';
 import { checkPermission, SellerPermissions, storedTokenData } from '@/api/tokenClaims';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store, useAppSelector } from '@/app/store/store';
@@ -49,9 +49,7 @@ export function useSellerFacts(outletChangedAt: number | undefined) {
   }, [outletChangedAt]);
 
   useEffect(() => {
-    if (!store.getState().user.outletChecked) {
-      getOutletRequest().catch((error) => log.info('The active outlet is not known', error));
-    }
+    if (!store.getState().user.outletChecked) loadOutlet();
     askPhone().then(setFacts);
   }, []);
 

@@ -45,6 +45,11 @@ function OrderAfterSearch() {
   return <Text onPress={search}>Search</Text>;
 }
 
+function Tariffs() {
+  const { tariffs, requestData } = useESimDataContext();
+  return <Text onPress={requestData}>{`${tariffs.length} tariffs`}</Text>;
+}
+
 /** Requests whose path or body holds one of `failing` get no answer. */
 function open(sims: SimInOrder[], failing: string[] = [], params: object = {}, Screen = Order) {
   const sent = playBackEnd((request) =>
@@ -188,6 +193,19 @@ test('an eSIM added to stock cards takes no number that another client searched 
   failing.pop();
   await act(async () => fireEvent.press(add));
   await waitFor(() => expect(sale.sims()).toMatchObject([stock, { msisdn: FIRST }]));
+});
+
+test('the tariffs go with the outlet in whose shop they are sold', async () => {
+  knowSite();
+  open([], [], {}, () => (
+    <ESimDataContextProvider>
+      <Tariffs />
+    </ESimDataContextProvider>
+  ));
+  fireEvent.press(screen.getByText('0 tariffs'));
+  await screen.findByText('2 tariffs');
+  act(() => void store.dispatch(setOutletCode('2077')));
+  expect(screen.getByText('0 tariffs')).toBeOnTheScreen();
 });
 
 test('a step back takes the last card out of the order', async () => {

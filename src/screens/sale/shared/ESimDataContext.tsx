@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, use, useState } from 'react';
+import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import { useAppSelector } from '@/app/store/store';
 import {
   type Catalogue,
   type CatalogueOperations,
@@ -25,6 +26,9 @@ const ESimDataContext = createContext<Catalogue & CatalogueOperations>({
 export function ESimDataContextProvider({ children }: { children: ReactNode }) {
   const [catalogue, setCatalogue] = useState(emptyCatalogue);
   const [operations] = useState(() => createCatalogue(setCatalogue));
+  const outletCode = useAppSelector(({ user }) => user.userProfile.outletCode);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another outlet sells through another shop
+  useEffect(() => operations.clearData, [outletCode, operations]);
   return <ESimDataContext value={{ ...catalogue, ...operations }}>{children}</ESimDataContext>;
 }
 
