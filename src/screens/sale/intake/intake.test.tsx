@@ -5,6 +5,7 @@ import { NOT_ENOUGH_PERMISSIONS, SOMETHING_WENT_WRONG } from '@/api/requestParts
 import { hideErrorMessageAction, hidePopupAction } from '@/app/store/appSlice';
 import { signInWFMAction } from '@/app/store/persistSlice';
 import { store } from '@/app/store/store';
+import { clearUserDataAction } from '@/app/store/userSlice';
 import {
   addScannedSIMAction,
   forgetOrdersAction,
@@ -173,6 +174,20 @@ test.each([
   await scan(ICC);
   const taken = given.route === 'Intake' ? [] : [ICC];
   expect([top(), cards(), banner()]).toEqual([given.route, taken, given.told]);
+});
+
+test('a card for a new number waits until the active outlet is known', async () => {
+  await setValue('token', tokenOf({ permissions: SIM_RIGHT }));
+  store.dispatch(clearUserDataAction());
+  playBackEnd(({ path }) => {
+    if (path.endsWith('/ActiveSalesOffice')) return { body: { salesOfficeId: 1042 } };
+    if (path.endsWith('/Branches/1042')) return { body: { branches: [{ id: 501 }] } };
+    if (path.includes('ShopRegions')) return { body: { data: [{ branchId: 501, siteId: 'a' }] } };
+    return { body: { icc: ICC, partyTypeId: 2, simTypeId: 1 } };
+  });
+  const { cards } = open(ScanSIMscreen);
+  await scan(ICC);
+  expect([top(), cards()]).toEqual(['SimsInOrder', [ICC]]);
 });
 
 test('a check whose answer is no record admits no scanned card, and says so', async () => {

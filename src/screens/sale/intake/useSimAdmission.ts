@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { apiCatalogue } from '@/api/apiCatalogue';
+import { loadOutlet } from '@/api/sellerLoading';
 import { storedTokenData } from '@/api/tokenClaims';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { showErrorMessageAction } from '@/app/store/appSlice';
@@ -52,8 +53,11 @@ export function useSimAdmission(way: IntakeWay, showRefusal: (text: string) => v
   }
 
   async function admitSim(card: SimAvailabilityAnswer, permissions: string[]) {
-    // With poor reception the site may still be on its way, which is no lack of rights.
-    if (isForNewNumber(card)) await getOutletSellData(outletCode, 'sim');
+    // With poor reception outlet and site may still be on their way, which is no lack of rights.
+    if (isForNewNumber(card)) {
+      await loadOutlet();
+      await getOutletSellData(store.getState().user.userProfile.outletCode, 'sim');
+    }
     const refusal = refusalOf(card, {
       permissions,
       hasSimSite: Boolean(store.getState().sellSim.siteIdData.sim.siteId),
