@@ -127,6 +127,10 @@ const slice = createSlice({
       state.outletChecked = true;
       state.isOutletKnown = true;
     },
+    /** Another outlet may have become the active one. */
+    doubtOutlet: (state) => {
+      state.isOutletKnown = false;
+    },
     setOutletChecked: (state) => {
       state.outletChecked = true;
     },
@@ -147,6 +151,7 @@ export const {
   toggleBlockedInCurrentOutletUserStatusAction,
   saveSalesChannelAction,
   setOutletCode,
+  doubtOutlet,
   setOutletChecked,
   setAuthorityState,
 } = slice.actions;

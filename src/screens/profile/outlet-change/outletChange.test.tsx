@@ -81,9 +81,14 @@ test('the answer about a code that has been changed meanwhile counts no more', a
 });
 
 /** From the form to the press on the button that confirms. */
-async function confirm(code: string, answer: { status?: number; body?: object } | 'no answer') {
+async function confirm(
+  code: string,
+  answer: { status?: number; body?: object } | 'no answer',
+  active = 1042,
+) {
   const sent = playBackEnd(({ path, method }) => {
     if (method === 'POST' && path.startsWith(CHANGE)) return answer;
+    if (CHANGE.startsWith(path)) return { body: { salesOfficeId: active } };
     if (path.startsWith(CHECK)) return { body: { canSale: false, salesChanelId: 3 } };
     if (path === '/auth/secured/user') return { body: { ...profile, outletAddress: 'Казань' } };
     return { status: 404 };
@@ -129,6 +134,16 @@ test.each([
   expect(app()).toMatchObject({ isLoading: false, popup: undefined, errorMessage: undefined });
   expect(user().userProfile).toEqual(profile);
 });
+
+test.each(['no answer' as const, { status: 504 }])(
+  'a change that was answered with %j is done when the back end names the new outlet',
+  async (answer) => {
+    await confirm('02077', answer, 2077);
+    await waitFor(() => expect(whereabouts().routes).toContain('SuccessfulChangeOutletScreen'));
+    expect(user().userProfile.outletCode).toBe('02077');
+    expect(app().errorMessage).toBeUndefined();
+  },
+);
 
 test.each([
   { what: 'no number', code: '000', known: profile },

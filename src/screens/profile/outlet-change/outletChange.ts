@@ -4,10 +4,10 @@ import { reloadPermissions } from '@/api/outlet';
 import { rememberSession } from '@/api/rememberSession';
 import { answerOf, type SellerApiAnswer } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
-import { hidePopupAction } from '@/app/store/appSlice';
+import { hideErrorMessageAction, hidePopupAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import { underLoader } from '@/app/store/underLoader';
-import { setOutletCode } from '@/app/store/userSlice';
+import { doubtOutlet, setOutletCode } from '@/app/store/userSlice';
 import { clearSiteIdData } from '@/screens/sale/model/sellSimSlice';
 import { getOutletSellData } from '@/screens/sale/shared/outletSellData';
 
@@ -34,11 +34,27 @@ interface Activation {
   errorText?: string;
 }
 
+/** Whether the back end names this outlet as the seller's active one. */
+const isActive = (officeId: string) =>
+  user.getOutletCode().then(
+    ({ salesOfficeId }) => String(salesOfficeId) === officeId,
+    () => false,
+  );
+
 async function activateOutlet(officeId: string): Promise<Activation> {
   const { status, data } = await user
     .changeOutlet(officeId)
     .catch((failure?: { status?: number; data?: SellerApiAnswer }) => failure ?? {});
   if (status === 200) return { isDone: true };
+  // The change may be done, and only its answer lost.
+  if (status === undefined || status === 504) {
+    if (await isActive(officeId)) {
+      // The request layer has told of the lost answer.
+      store.dispatch(hideErrorMessageAction());
+      return { isDone: true };
+    }
+    store.dispatch(doubtOutlet());
+  }
   const unsaid = status === 409 ? 'Изменение торговых точек ограничено' : undefined;
   return { isDone: false, errorText: answerOf(data).message || unsaid };
 }
