@@ -315,6 +315,35 @@ test('until the active outlet is named the one of the profile serves, also to a 
   expect(questions()).toBe(3);
 });
 
+test('the way to sell eSIMs is looked for again when that failed, and not when there is none', async () => {
+  const REGIONS = /ShopRegions/;
+  let status = 503;
+  let regions: object[] = [];
+  sent = playBackEnd(({ path }) => {
+    if (path.includes('/Branches/')) return { body: { branches: [{ id: 501 }] } };
+    return REGIONS.test(path) ? { status, body: { data: regions } } : { body: {} };
+  });
+  const lookAround = async () => {
+    sent.length = 0;
+    act(() => navigate('ScanSIM'));
+    act(pop);
+    await settle();
+    return sent.filter(({ path }) => REGIONS.test(path)).length;
+  };
+  await openHome();
+  status = 200;
+  expect(await lookAround()).toBe(1);
+  expect(await lookAround()).toBe(0);
+
+  status = 503;
+  act(() => store.dispatch(setOutletCode('2077')));
+  await settle();
+  status = 200;
+  regions = [{ branchId: 501, siteId: 'moscow' }];
+  expect(await lookAround()).toBe(1);
+  expect(screen.getByRole('button', { name: ESIM })).toBeEnabled();
+});
+
 test('the recognition database can be downloaded later', async () => {
   const reader = phone('documentReader');
   store.dispatch(setRegulaDownloadedAction(false));

@@ -34,6 +34,7 @@ export function useSellerData() {
   const [updateAvailable, setUpdateAvailable] = useState(ahead?.isNewerOut ?? false);
   const isNewerOut = useRef(updateAvailable);
   const isAsking = useRef(true);
+  const isSiteMissing = useRef(false);
   const outletChecked = useAppSelector(({ user }) => user.outletChecked);
   const outletCode = useAppSelector(({ user }) => user.userProfile.outletCode);
   // What the tiles wait for has the line first.
@@ -53,12 +54,16 @@ export function useSellerData() {
     });
   }, []);
 
+  const findESimSite = useEffectEvent(async (code: string | undefined) => {
+    isSiteMissing.current = !(await getOutletSellData(code, 'eSim'));
+  });
   useEffect(() => {
-    if (outletChecked && areTilesShown) getOutletSellData(outletCode, 'eSim');
+    if (outletChecked && areTilesShown) findESimSite(outletCode);
   }, [outletChecked, outletCode, areTilesShown]);
 
   // Poor reception must not leave the seller without profile, outlet and tiles for good.
   const askAgain = useEffectEvent(async () => {
+    if (isSiteMissing.current) findESimSite(outletCode);
     if (isAsking.current) return;
     isAsking.current = true;
     // Away from here a sale may be on its way.
@@ -78,7 +83,6 @@ export function useSellerData() {
   );
   useConnectionReturn(() => {
     askAgain();
-    if (outletChecked) getOutletSellData(outletCode, 'eSim');
   });
 
   return { isLoading, updateAvailable, token };

@@ -35,6 +35,7 @@ async function loadBranches(outletCode: string) {
 }
 
 async function loadSite(outletCode: string, kind: SaleSiteKind) {
+  if (store.getState().sellSim.siteIdData[kind].siteId) return;
   await once(`branches of ${outletCode}`, () => loadBranches(outletCode));
   const { data: regions = [] } = await eShopOrdersApi.getShopRegions({ SimType: kind });
   if (!isCurrent(outletCode)) return;
@@ -49,15 +50,15 @@ async function loadSite(outletCode: string, kind: SaleSiteKind) {
 
 /**
  * Loads through which web shop the outlet sells cards of one kind, and with it the outlet's branches
- * and sales channel: each once for an outlet. Nobody waits for it, and nobody hears of a failure.
+ * and sales channel: each once for an outlet. Never fails; tells whether all was answered.
  */
 export async function getOutletSellData(outletCode: string | undefined, kind: SaleSiteKind) {
-  const { user, sellSim } = store.getState();
-  if (!user.outletChecked || !outletCode || sellSim.siteIdData[kind].siteId) return;
+  if (!store.getState().user.outletChecked || !outletCode) return false;
   const loads = [
     once(`channel of ${outletCode}`, () => loadChannelName(outletCode)),
     once(`${kind} of ${outletCode}`, () => loadSite(outletCode, kind)),
   ];
   const failed = (await Promise.allSettled(loads)).some(({ status }) => status === 'rejected');
   if (failed) log.warn('The sale data of the outlet are not complete');
+  return !failed && isCurrent(outletCode);
 }
