@@ -15,25 +15,29 @@ interface Signing {
   geolocation: string;
 }
 
+/** What belongs to a number transfer, to the steps before the signature, or to the result. */
+type NotSigned = 'mnp' | 'mnpInfo' | 'isMultipleInternetOrder' | 'resultScreenData';
+
 /** The record that is registered: what the client has signed, and nothing else. */
 export const signedRecordOf = (
   data: SellSimClientData,
   { signature, agreements, geolocation }: Signing,
-): SellSimClientData => ({
-  clientInfo: { ...data.clientInfo, signature },
-  clientIdentityCard: data.clientIdentityCard,
-  clientAddress: data.clientAddress,
-  clientMigrationCard: data.clientMigrationCard,
-  isInformation: isInformationOf(agreements),
-  subscriberInfo: (data.infoData ?? []).map(({ ICC, phoneNumber }) => ({
-    ICC,
-    msisdn: phoneNumber,
-  })),
-  geolocation,
-  infoData: data.infoData,
-  untemplatedSimData: data.untemplatedSimData,
-  isInternetOrders: data.isInternetOrders ?? false,
-});
+): SellSimClientData =>
+  ({
+    clientInfo: { ...data.clientInfo, signature },
+    clientIdentityCard: data.clientIdentityCard,
+    clientAddress: data.clientAddress,
+    clientMigrationCard: data.clientMigrationCard,
+    isInformation: isInformationOf(agreements),
+    subscriberInfo: (data.infoData ?? []).map(({ ICC, phoneNumber }) => ({
+      ICC,
+      msisdn: phoneNumber,
+    })),
+    geolocation,
+    infoData: data.infoData,
+    untemplatedSimData: data.untemplatedSimData,
+    isInternetOrders: data.isInternetOrders ?? false,
+  }) satisfies Record<Exclude<keyof SellSimClientData, NotSigned>, unknown>;
 
 interface Seller {
   permissions: string[];
