@@ -124,9 +124,9 @@ export const validatePassword = (text: string) =>
   text.length >= PASSWORD_LENGTH && PASSWORD_KINDS.every((kind) => kind.test(text));
 export const validateQIVPassword = validatePassword;
 
-/** True when the text has more hyphens than a double name. */
+/** True when the text can NOT be a name: it has more hyphens than a double one. */
 export const validateCyrillic = (text: string) => /-.*-/s.test(text);
 
-/** True when the text can't be a name: a second space or hyphen, or a hyphen at the end. */
+/** True when the text can NOT be a name: a second space or hyphen, or a hyphen at the end. */
 export const validateNameFields = (text: string) =>
   validateCyrillic(text) || / .* /s.test(text) || text.endsWith('-');
