@@ -1,41 +1,44 @@
-export const SELL_SIM_STEP_QUANTITY = 8;
-export const MNP_SELL_STEPS_QUANTITY = 10;
+interface Station {
+  step: string;
+  route: string;
+  /** What the progress bar tells where that isn't the step's place on the road. */
+  currentStep?: number;
+  totalSteps?: number;
+}
 
-const ofSale = (currentStep: number) => ({ currentStep, totalSteps: SELL_SIM_STEP_QUANTITY });
-const ofTransfer = (currentStep: number) => ({ currentStep, totalSteps: MNP_SELL_STEPS_QUANTITY });
-
-const intake = { step: 'intake', route: 'ScanSIM', progress: ofSale(1) } as const;
-const order = { step: 'order', route: 'SimsInOrder', progress: ofSale(1) } as const;
+const intake = { step: 'intake', route: 'ScanSIM' } as const;
+/** Cards are taken in from the order too, so the bar stands still between the two. */
+const order = { step: 'order', route: 'SimsInOrder', currentStep: 1 } as const;
 
 const clientSteps = [
-  { step: 'document', route: 'PassportInput', progress: ofSale(3) },
-  { step: 'address', route: 'AutoInputRegistration', progress: ofSale(4) },
-  { step: 'email', route: 'DocumentsByMail', progress: ofSale(5) },
-  { step: 'agreements', route: 'Agreements', progress: ofSale(6) },
-  { step: 'signature', route: 'Signature', progress: ofSale(7) },
+  { step: 'document', route: 'PassportInput' },
+  { step: 'address', route: 'AutoInputRegistration' },
+  { step: 'email', route: 'DocumentsByMail' },
+  { step: 'agreements', route: 'Agreements' },
+  { step: 'signature', route: 'Signature' },
 ] as const;
 
 /** The steps up to the signature, in the order in which each kind of sale takes them. */
 const roads = {
   sale: [intake, order, ...clientSteps],
-  handOut: [intake, { step: 'check', route: 'CheckSIMdata', progress: ofSale(2) }, ...clientSteps],
+  handOut: [intake, { step: 'check', route: 'CheckSIMdata' }, ...clientSteps],
   transfer: [
-    intake,
-    order,
-    { step: 'number', route: 'MnpTransferredNumberScreen', progress: ofTransfer(3) },
-    { step: 'time', route: 'MnpTransferTimeScreen', progress: ofTransfer(4) },
-    { step: 'contact', route: 'MnpPhoneNumberForSmsScreen', progress: ofTransfer(5) },
-    { step: 'document', route: 'MnpPassportInput', progress: ofTransfer(6) },
-    { step: 'address', route: 'MnpAutoInputRegistration', progress: ofTransfer(7) },
-    { step: 'email', route: 'MnpDocumentsByMail', progress: ofTransfer(8) },
-    { step: 'agreements', route: 'MnpAgreements', progress: ofTransfer(9) },
-    { step: 'signature', route: 'MnpSignatureScreen', progress: ofTransfer(10) },
+    // A transfer begins like any sale, and shows its own length from the number on.
+    { ...intake, totalSteps: 8 },
+    { ...order, totalSteps: 8 },
+    { step: 'number', route: 'MnpTransferredNumberScreen' },
+    { step: 'time', route: 'MnpTransferTimeScreen' },
+    { step: 'contact', route: 'MnpPhoneNumberForSmsScreen' },
+    { step: 'document', route: 'MnpPassportInput' },
+    { step: 'address', route: 'MnpAutoInputRegistration' },
+    { step: 'email', route: 'MnpDocumentsByMail' },
+    { step: 'agreements', route: 'MnpAgreements' },
+    { step: 'signature', route: 'MnpSignatureScreen' },
   ],
-} as const;
+} as const satisfies Record<string, readonly Station[]>;
 
 export type SaleRoad = keyof typeof roads;
-type Station = (typeof roads)[SaleRoad][number];
-export type SaleStep = Station['step'];
+export type SaleStep = (typeof roads)[SaleRoad][number]['step'];
 
 export function roadOf({ mnp, isInternetOrders }: { mnp?: boolean; isInternetOrders?: boolean }) {
   if (mnp) return 'transfer';
@@ -46,6 +49,10 @@ export function roadOf({ mnp, isInternetOrders }: { mnp?: boolean; isInternetOrd
 export function placeOf(step: SaleStep, road: SaleRoad) {
   const stations: readonly Station[] = roads[road];
   const index = stations.findIndex((station) => station.step === step);
-  if (index < 0) return {};
-  return { progress: stations[index]?.progress, nextRoute: stations[index + 1]?.route };
+  const station = stations[index];
+  if (!station) return {};
+  // A transfer is sent with the signature; a sale is registered after it, as one more step.
+  const length = road === 'transfer' ? stations.length : stations.length + 1;
+  const { currentStep = index + 1, totalSteps = length } = station;
+  return { progress: { currentStep, totalSteps }, nextRoute: stations[index + 1]?.route };
 }
