@@ -46,8 +46,8 @@ function openTabs(configType: ConfigType = CONFIG_TYPES.PROD) {
           <Stack.Screen component={CodeScreen} name="LoginWithPin" />
           <Stack.Screen component={Screen} name="MainScreen" />
           <Stack.Screen component={Screen} name="SalesHistory" />
-          <Stack.Screen component={Screen} name="ConfirmationCode" />
-          <Stack.Screen component={Screen} name="TooManyLoginAttemptsScreen" />
+          <Stack.Screen component={Screen} name="SetPassword" />
+          <Stack.Screen component={Screen} name="LoginWithPassword" />
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
@@ -93,8 +93,8 @@ test('what comes while the code is due lies under the code screen', () => {
   });
   expect(routes()).toEqual(['MainScreen', 'LoginWithPin']);
   // A forgotten code leads through other sign-in screens, which may be seen.
-  act(() => navigate('ConfirmationCode'));
-  expect(routes()?.at(-1)).toBe('ConfirmationCode');
+  act(() => navigate('SetPassword'));
+  expect(routes()?.at(-1)).toBe('SetPassword');
 });
 
 test('the entered code leads back to what was opened meanwhile, and never to a sign-in screen', () => {
@@ -107,8 +107,8 @@ test('the entered code leads back to what was opened meanwhile, and never to a s
 
   away(601);
   act(() => {
-    reset('TooManyLoginAttemptsScreen');
-    push('ConfirmationCode');
+    reset('LoginWithPassword');
+    push('SetPassword');
   });
   enterCode();
   expect(routes()).toEqual(['MainScreen']);

@@ -15,7 +15,7 @@ const News = createNativeStackNavigator();
 const HomeStack = () => (
   <Home.Navigator>
     <Home.Screen component={Screen} name="MainScreen" />
-    <Home.Screen component={Screen} name="Settings" />
+    <Home.Screen component={Screen} name="PersonalAreaScreen" />
   </Home.Navigator>
 );
 
@@ -70,11 +70,11 @@ test('each operation reaches the navigator that can carry it out', async () => {
   await waitFor(() => expect(service.getRootState()?.routes[0]?.state).toBeDefined());
 
   // Two routes are named "MainScreen": from inside the first tab the home's own stack takes it.
-  act(() => service.navigate('Settings'));
-  expect(current()).toBe('Settings');
+  act(() => service.navigate('PersonalAreaScreen'));
+  expect(current()).toBe('PersonalAreaScreen');
   act(() => service.navigate('MainScreen'));
   expect(current()).toBe('MainScreen');
-  act(() => service.navigate('Settings'));
+  act(() => service.navigate('PersonalAreaScreen'));
   const tabs = service.getRootState()?.routes[0]?.key;
   act(() => service.reset('MainScreen'));
   expect(current()).toBe('MainScreen');

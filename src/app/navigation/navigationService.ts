@@ -26,7 +26,15 @@ export const screensWithoutScreenshotDetection = [
 /** How long a navigation waits for a navigator that is only just being opened. */
 const PATIENCE = 3000;
 
-type Params = Record<string, unknown>;
+/** The app's routes with their parameters; `src/app/root/routes.ts` declares them. */
+type Routes = ReactNavigation.RootParamList;
+
+/** Parameters may be left out only where the route can do without them. */
+type Way = <Name extends keyof Routes>(
+  name: Name,
+  ...params: undefined extends Routes[Name] ? [Routes[Name]?] : [Routes[Name]]
+) => void;
+
 type Accepts = (navigator: NavigationState) => boolean;
 
 const isStack: Accepts = (navigator) => navigator.type === 'stack';
@@ -93,11 +101,7 @@ function goOnWaiting() {
 // A navigator that has just been opened makes itself known by a change of state.
 navigationRef.addListener('state', () => setTimeout(goOnWaiting));
 
-/**
- * Goes to a route, back to an existing one or to a new one, and brings its navigator into focus.
- * A route of a tab or tree that is being opened at this moment is waited for.
- */
-export function navigate(name: string, params?: Params) {
+function goTo(name: string, params?: object) {
   if (!navigationRef.current) return;
   const action = CommonActions.navigate(name, params, { merge: true, pop: true });
   waiting.push({
@@ -108,13 +112,19 @@ export function navigate(name: string, params?: Params) {
   if (waiting.length === 1) goOnWaiting();
 }
 
+/**
+ * Goes to a route, back to an existing one or to a new one, and brings its navigator into focus.
+ * A route of a tab or tree that is being opened at this moment is waited for.
+ */
+export const navigate: Way = goTo;
+
 /** Puts a new route on top of the stack that has it. */
-export function push(name: string, params?: Params) {
+export const push: Way = (name, ...[params]) => {
   dispatchTo(
     (navigator) => isStack(navigator) && holds(name)(navigator),
     StackActions.push(name, params),
   );
-}
+};
 
 /** Removes the top route of the first stack, from the focused screen outwards, that has a second one. */
 export function pop() {
@@ -126,11 +136,16 @@ export function pop() {
   if (stack) navigationRef.dispatch({ ...StackActions.pop(), target: stack.key });
 }
 
-/** Leaves a navigator with this single route; the focus stays where it is. */
-export function reset(name: string, params?: Params) {
+function startFrom(name: string, params?: object) {
   waiting = [];
   dispatchTo(holds(name), CommonActions.reset({ index: 0, routes: [{ name, params }] }));
 }
+
+/** Leaves a navigator with this single route; the focus stays where it is. */
+export const reset: Way = startFrom;
+
+/** The same for names that the back end sends: no type can vouch for those. */
+export const byName = { navigate: goTo, reset: startFrom };
 
 /**
  * Takes the sign-in screens out of the main stack with this home. What was open beneath them is seen

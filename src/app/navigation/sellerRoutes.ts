@@ -33,11 +33,11 @@ export type SellerRoutes = SaleRoutes & {
   ConfirmCurrentPinScreen: undefined;
   SetNewPinScreen: undefined;
 
-  InternetOrders: { screen: string } | undefined;
+  InternetOrders: { screen: keyof ReactNavigation.RootParamList } | undefined;
   OrdersHistoryScreen: undefined;
   InternetChooseScreen: undefined;
   Vsm: undefined;
-  Pelorin: { screen: string };
+  Pelorin: { screen: keyof ReactNavigation.RootParamList };
 
   // Of the main stack
   SalesHistory: undefined;

@@ -24,13 +24,13 @@ const rootScreens = [
 ];
 
 function tabsFor(isCourier: boolean, canWfm: boolean): TabOfApp[] {
-  const main = {
+  const main: TabOfApp = {
     name: 'Main',
     title: isCourier ? 'Заказы' : 'Главное',
     content: () => PersonalAreaStackNavigator,
     icon: { focused: icons.MainScreenSelectedIcon, idle: icons.MainScreenIcon },
   };
-  const support = {
+  const support: TabOfApp = {
     name: 'Support',
     title: 'Поддержка',
     content: () => SupportStack,
@@ -46,13 +46,13 @@ function tabsFor(isCourier: boolean, canWfm: boolean): TabOfApp[] {
     // A tab that was opened at one article goes back to its list.
     onPress: ({ params }) => params && reset('NewsMain'),
   };
-  const trainingPortal = {
+  const trainingPortal: TabOfApp = {
     name: 'Qiv',
     title: 'Развитие',
     content: () => QivStack,
     icon: { focused: icons.RocketBlackIcon, idle: icons.RocketGrayIcon },
   };
-  const workShifts = {
+  const workShifts: TabOfApp = {
     name: 'WFM',
     title: 'Смены',
     content: () => WfmStackNavigator,

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import type { SellerRoutes } from '@/app/navigation/sellerRoutes';
 import { useStackOptions } from '@/app/navigation/stackOptions';
 import {
   InternetOrdersStack,
@@ -60,7 +61,7 @@ import { TransferTimeScreen } from '@/screens/sale/transfer/TransferTimeScreen';
 const Stack = createNativeStackNavigator();
 
 /** Every route of the seller's area by its name; a screen is asked for when it is first opened. */
-const routes: Record<string, () => ComponentType> = {
+const routes: Record<Exclude<keyof SellerRoutes, 'SalesHistory'>, () => ComponentType> = {
   MainScreen: () => MainScreen,
   ScanSIM: () => ScanSIMscreen,
   MnpScanSIM: () => ScanSIMscreen,

@@ -15,13 +15,14 @@ import { colors } from '@/app/config/colors';
 import { useAppSelector } from '@/app/store/store';
 import { TabContent, tabBarOptions } from '@/components/page/tabBar';
 import { fonts } from '@/components/theme/fonts';
+import type { TabRoutes } from './routes';
 
 const Tab = createBottomTabNavigator();
 
 type Route = RouteProp<ParamListBase>;
 
 export interface TabOfApp {
-  name: string;
+  name: keyof TabRoutes;
   title: string;
   /** Asked for when the tab is first opened. */
   content: () => ComponentType;

@@ -10,7 +10,8 @@ import { VersionChangesScreen } from './VersionChangesScreen';
 
 const Stack = createNativeStackNavigator();
 const reset = jest.spyOn(navigation, 'reset').mockImplementation();
-const navigate = jest.spyOn(navigation, 'navigate').mockImplementation();
+const resetByName = jest.spyOn(navigation.byName, 'reset').mockImplementation();
+const navigateByName = jest.spyOn(navigation.byName, 'navigate').mockImplementation();
 
 const slide = (outputOrder: number, path?: string) => ({
   outputOrder,
@@ -77,15 +78,15 @@ test('a path leads on from the last slide, and a broken one leaves the pager ope
     slide(1, JSON.stringify({ url: 'MainScreen/News', params: { tag: 'eSIM' } })),
   ]);
   press('Кнопка 1');
-  expect(reset).toHaveBeenCalledWith('MainScreen');
+  expect(resetByName).toHaveBeenCalledWith('MainScreen');
   act(() => jest.runOnlyPendingTimers());
-  expect(navigate.mock.calls).toEqual([['News', { tag: 'eSIM' }]]);
+  expect(navigateByName.mock.calls).toEqual([['News', { tag: 'eSIM' }]]);
   expect(onClose).not.toHaveBeenCalled();
   screen.unmount();
 
-  reset.mockClear();
+  resetByName.mockClear();
   await openPager([slide(1, '{')]);
   press('Кнопка 1');
-  expect(reset).not.toHaveBeenCalled();
+  expect(resetByName).not.toHaveBeenCalled();
   jest.useRealTimers();
 });

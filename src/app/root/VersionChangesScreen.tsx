@@ -12,7 +12,7 @@ import {
 import { appendTokenToRequestHeaders, type Headers } from '@/api/requestParts';
 import { trackEvent } from '@/app/analytics/analytics';
 import { colors } from '@/app/config/colors';
-import { navigate, reset } from '@/app/navigation/navigationService';
+import { byName, reset } from '@/app/navigation/navigationService';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { icons } from '@/components/pictures/icons';
 import { Dots } from '@/components/progress/Dots';
@@ -30,8 +30,8 @@ function follow(path: string) {
   const way = json(record({ url: needed(text), params: dictionary(asItCame) }))(path);
   if (!way) return log.warn("A slide's path cannot be followed");
   const [first = '', ...others] = way.url.split('/');
-  reset(first);
-  for (const name of others) setTimeout(() => navigate(name, way.params));
+  byName.reset(first);
+  for (const name of others) setTimeout(() => byName.navigate(name, way.params));
 }
 
 /** Presents what is new in a version, a slide at a time. */

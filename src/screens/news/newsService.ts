@@ -19,7 +19,7 @@ export interface Article
 
 /** All in which the news of sellers and of dealers differ behind the screen. */
 interface NewsService {
-  articleRoute: string;
+  articleRoute: 'NewsDetails' | 'DealerNewsDetails';
   article(id: ArticleId): Promise<Article>;
   adjacent(id: ArticleId): Promise<Summary[]>;
   fileInfo(id: string): Promise<StoredFileInfo>;

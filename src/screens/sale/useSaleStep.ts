@@ -1,6 +1,6 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { trackEvent } from '@/app/analytics/analytics';
-import type { PassportInputParams, TwinRoutes } from './model/saleRoutes';
+import type { PassportInputParams, SaleRoutes, TwinRoutes } from './model/saleRoutes';
 import { placeOf, roadOf, type SaleStep } from './model/saleSteps';
 import { useSale, useSaleData } from './model/sellSimClientDataContext';
 
@@ -13,7 +13,7 @@ export function useSaleStep(step: SaleStep) {
   const label = isMnp ? 'mnp' : 'sell';
 
   /** Back to the route where it is open already; an answer that outlived its sale leads nowhere. */
-  const goTo = (name: string | undefined, params?: object) => {
+  const goTo = (name: keyof SaleRoutes | undefined, params?: object) => {
     if (!name || !sale.isRunning()) return;
     navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
   };

@@ -3,7 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useRouteParams } from '@/app/navigation/useRouteParams';
 import type { AppLink } from '@/platform/appLinks';
 
-type PortalRoutes = {
+export type PortalRoutes = {
   /** After a home page that could not be set up, which would only send the seller back again. */
   QivStart: { staysOnForm: boolean } | undefined;
   QivMain: { fromStartPage: boolean } | undefined;

@@ -14,7 +14,7 @@ export interface DealerMenuItem {
   pageUniqueName: string;
 }
 
-const opening = (route: string, event: string) => () => {
+const opening = (route: 'DealerReportsScreen' | 'MonobrandKPIScreen', event: string) => () => {
   navigate(route);
   trackEvent('main_dealer', event);
 };

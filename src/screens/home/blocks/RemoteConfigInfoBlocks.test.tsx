@@ -9,7 +9,11 @@ import { phone } from '@/testing/phone';
 import { RemoteConfigInfoBlocks } from './RemoteConfigInfoBlocks';
 
 const remoteValue = jest.spyOn(remoteConfigService, 'text');
-const show = () => openScreen(RemoteConfigInfoBlocks, { leadsTo: ['WebViewScreen', 'News'] });
+const show = () =>
+  openScreen(RemoteConfigInfoBlocks, {
+    name: 'MainScreen',
+    leadsTo: ['WebViewScreen', 'News'],
+  });
 
 const page = { linkForWebview: 'https://kumra.example/?id=', infoBlockPageTitle: 'Бонусы' };
 const pageRoute = (addition?: string) => ({
@@ -58,7 +62,7 @@ test('other news waits until the seller comes back, and a broken value takes non
   const shown = () => screen.queryAllByText(/Новость/).map(({ props }) => props.children);
   const goAndComeBack = () => {
     act(() => navigate('News'));
-    act(() => navigate('Screen'));
+    act(() => navigate('MainScreen'));
   };
   announce('Новость 1');
   show();

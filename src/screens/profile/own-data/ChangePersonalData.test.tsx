@@ -55,7 +55,10 @@ const settle = () => act(() => new Promise<void>((arrived) => setTimeout(arrived
 
 async function open(loaded?: UserProfile) {
   if (loaded) store.dispatch(loadUserDataAction(loaded));
-  openScreen(ChangePersonalData, { above: ['Settings'] });
+  openScreen(ChangePersonalData, {
+    name: 'ChangePersonalDataScreen',
+    above: ['PersonalAreaScreen'],
+  });
   await settle();
 }
 
@@ -89,7 +92,7 @@ test('what was not changed goes back as the profile has it, also when that came 
     store.dispatch(savePhotoAction('photo-2'));
   });
   press('Сохранить');
-  await waitFor(() => expect(whereabouts().routes).toEqual(['Settings']));
+  await waitFor(() => expect(whereabouts().routes).toEqual(['PersonalAreaScreen']));
   expect(sent.filter(isOfProfile('PUT')).map(({ body }) => body)).toEqual([
     {
       ...profile,
@@ -107,7 +110,7 @@ test('what is empty is sent as none', async () => {
   fireEvent.press(screen.getByLabelText(FIELD));
   press('Удалить номер');
   press('Сохранить');
-  await waitFor(() => expect(whereabouts().routes).toEqual(['Settings']));
+  await waitFor(() => expect(whereabouts().routes).toEqual(['PersonalAreaScreen']));
   expect(sent.find(isOfProfile('PUT'))?.body).toMatchObject({
     email: null,
     phoneNumberBonus: null,
@@ -120,7 +123,7 @@ test('what was saved is known, also when the profile cannot be loaded anew', asy
   await open(profile);
   fireEvent.changeText(email(), 'new@salon.example');
   press('Сохранить');
-  await waitFor(() => expect(whereabouts().routes).toEqual(['Settings']));
+  await waitFor(() => expect(whereabouts().routes).toEqual(['PersonalAreaScreen']));
   expect(sent.some(isOfProfile('GET'))).toBe(true);
   expect(store.getState().user.userProfile).toEqual({ ...profile, email: 'new@salon.example' });
 });
@@ -147,7 +150,7 @@ test.each([
   await waitFor(() => expect(message()).toBe(told));
   await waitFor(() => expect(store.getState().app.isLoading).toBe(false));
   expect(sent.filter(isOfProfile('GET'))).toEqual([]);
-  expect(whereabouts().routes).toEqual(['Settings', 'Screen']);
+  expect(whereabouts().routes).toEqual(['PersonalAreaScreen', 'ChangePersonalDataScreen']);
   expect(email().props.value).toBe('taken@salon.example');
 });
 
@@ -238,7 +241,7 @@ describe('the deletion of the account', () => {
   test('signs the seller out, also when the screen has gone', async () => {
     const { finish } = await begin();
     press('Отменить');
-    act(() => reset('Settings'));
+    act(() => reset('PersonalAreaScreen'));
     await finish({});
     await waitFor(() => expect(store.getState().persist.isAuthenticated).toBe(false));
     await waitFor(() => expect(store.getState().persist.qivCredentials).toEqual(noQivCredentials));
@@ -246,7 +249,7 @@ describe('the deletion of the account', () => {
 
   test('runs once at a time, and leaves everything as it was when it fails', async () => {
     const { finish, sent } = await begin();
-    act(() => reset('Screen'));
+    act(() => reset('ChangePersonalDataScreen'));
     await settle();
     press('Удалить окончательно');
     expect(screen.queryByText('Удалить окончательно')).toBeNull();

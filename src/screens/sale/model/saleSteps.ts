@@ -1,6 +1,8 @@
+import type { SaleRoutes } from './saleRoutes';
+
 interface Station {
   step: string;
-  route: string;
+  route: keyof SaleRoutes;
   /** What the progress bar tells where that isn't the step's place on the road. */
   currentStep?: number;
   totalSteps?: number;

@@ -132,7 +132,11 @@ test('presses while the code is checked open the signature once, with the latest
 
 test.each([
   { left: 'for good', leave: () => reset('Authorization'), routes: ['Authorization'] },
-  { left: 'for a while', leave: () => push('Document'), routes: ['Screen', 'Document'] },
+  {
+    left: 'for a while',
+    leave: () => push('Document', { mainTitle: '' }),
+    routes: ['Screen', 'Document'],
+  },
 ])(
   'a check that ends after the screen was left $left leads nowhere and says nothing',
   async ({ leave, routes }) => {
