@@ -195,15 +195,18 @@ test.describe('east of Greenwich', () => {
     await goOn(page, 'Далее', 'Добавь дополнительные контакты');
     await goOn(page, 'Далее', 'Проверь данные заявки');
     await goOn(page, 'Подтвердить', 'Визит мастера');
+    // With another day the client gives up the hour that was chosen, and then the visit.
     await day(page, 0).click();
     await box(page, '16:00 - 18:00').click();
-    await press(page, 'Зарезервировать');
-    await press(page, 'Далее');
+    await day(page, 1).click();
+    await press(page, 'Пропустить');
     await expect(text(page, 'Заявка 48225 создана')).toBeVisible();
 
     const order = (await savesAt(backEnd)).at(-1);
     expect(order).toMatchObject({
       isAccept: false,
+      TimeSlotDate: null,
+      TimeSlotTime: null,
       Msisdn: '79160001001',
       OrderRegionCode: 'RU-MOS',
       IsNewSubscriber: true,

@@ -34,9 +34,9 @@ const HOSTILE = `<p>Обычный текст.</p>
 <script>document.body.append('ВЗЛОМ')</script>
 <img src="data:," alt="" onerror="document.body.append('ВЗЛОМ')">
 <iframe srcdoc="<script>parent.document.body.append('ВЗЛОМ')</script>" height="20"></iframe>
-<meta http-equiv="refresh" content="0; url=data:text/html;charset=utf-8,ВЗЛОМ">
+<META HTTP-EQUIV="refresh" content="0; url=data:text/html;charset=utf-8,ВЗЛОМ">
 <p><a href="javascript:document.body.append('ВЗЛОМ')">Скрипт</a>,
-<a href="dolvenik:/callback?code=1">приложение</a>,
+<a href="dolvenik:/callback?to=https://kumra.example">приложение</a>,
 <span><template shadowrootmode="closed">
 <a href="data:text/html;charset=utf-8,ВЗЛОМ">скрытая ссылка</a></template></span>
 <a href="mailto:help@kumra.example">почта</a>.</p>

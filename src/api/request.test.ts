@@ -45,6 +45,13 @@ test.each([
   expect(appendParamsToUrl('/orders', parameters)).toBe(address);
 });
 
+test('the log names a call without its query, where an SMS code may stand', async () => {
+  const logged = jest.spyOn(console, 'info');
+  playBackEnd(() => ({}));
+  await fetchWithAuth('/check?code=12345');
+  expect(logged).toHaveBeenCalledWith('Call request with url [/check]');
+});
+
 test('a call carries the global headers, the token and its body', async () => {
   const sent = playBackEnd(() => ({}));
   await fetchWithAuth('/sale', 'POST', { icc: '1' }, true, {

@@ -155,3 +155,10 @@ test.each([
     areKept ? [portalAccount, town] : [noQivCredentials, {}],
   );
 });
+
+test('a refused deletion of the account leaves the seller at work', async () => {
+  await work('seller');
+  playBackEnd(() => ({ body: { resultType: 'ERROR' } }));
+  await deleteAccount();
+  expect(store.getState().persist.phoneNumber).toBe(NUMBER);
+});

@@ -1,7 +1,7 @@
 import type { SellSimClientData } from '../model/saleRecord';
 import { signedCardsOf } from '../model/signedCards';
 import type { UntemplatedSim } from '../model/simCards';
-import { cardsTextOf, routeAfterSigning } from './signedSale';
+import { cardsTextOf, routeAfterSigning, signedRecordOf } from './signedSale';
 
 const stock = { phoneNumber: '79582000001', balance: '300.1' };
 const fresh: UntemplatedSim = { type: 2, msisdn: '79583000001', isError: false, orderPrice: 650.2 };
@@ -17,6 +17,19 @@ test.each<[SellSimClientData, string]>([
   [{ isInternetOrders: true, infoData: [stock, stock] }, '1 SIM на сумму 50\u00a0₽.'],
 ])('the client signs for the cards that are sold: %#', (sale, text) => {
   expect(cardsTextOf(signedCardsOf(sale, [{ phoneNumber: '7', balance: 50 }]))).toBe(text);
+});
+
+test('the record that is registered keeps all of the client', () => {
+  const client = {
+    clientInfo: { firstName: 'Анна' },
+    clientIdentityCard: { number: '4510654321' },
+    clientAddress: { city: 'Тверь' },
+    clientMigrationCard: { numberMigrationCard: '1' },
+  };
+  const refused = { connections: false, passInfo: false, advertising: false };
+  const agreements = { ...refused, notAcceptDs: false, isNotTariffSms: false };
+  const signing = { signature: 'drawn', agreements, geolocation: '' };
+  expect(signedRecordOf(client, signing)).toMatchObject(client);
 });
 
 const PAYS = ['DV:KmrPaymentCreate'];

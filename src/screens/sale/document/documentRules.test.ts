@@ -153,6 +153,11 @@ test('a scan prefers Russian, keeps the texts that it did not find, and empties 
   });
 });
 
+test('a second scan gives up the country that was chosen after the first', () => {
+  const chosen: FormEvent = { type: 'countryChosen', name: 'Армения' };
+  expect(after(scanOf(15), chosen, scanOf(15)).citizenship).toBe('');
+});
+
 test('the foreign seafarer’s document shares no text with another', () => {
   const empty = { typeId: 12, secondName: '', documentIssuedFrom: '', birthplace: '' };
   expect(after(scanOf(15))).toMatchObject(empty);
