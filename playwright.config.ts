@@ -17,6 +17,8 @@ export default defineConfig({
   timeout: 180_000,
   expect: { timeout: 20_000 },
   use: {
+    // A press that finds nothing to press shall not hold up its road to the end.
+    actionTimeout: 30_000,
     viewport: { width: 390, height: 844 },
     isMobile: true,
     hasTouch: true,

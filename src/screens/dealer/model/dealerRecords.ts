@@ -60,8 +60,6 @@ export const dealerUserInfo = record({
   email: text,
 });
 
-export type DealerUserInfo = Read<typeof dealerUserInfo>;
-
 export const dealerUserDetailInfo = record({
   profilePhotoUuid: text,
   /** Surname, first name and patronymic, parted by spaces. */

@@ -107,8 +107,6 @@ export const sellSimClientData = record({
 
 export type SellSimClientData = Read<typeof sellSimClientData>;
 export type ClientInfo = Read<typeof clientInfo>;
-export type ClientIdentityCard = Read<typeof clientIdentityCard>;
-export type ClientMigrationCard = Read<typeof clientMigrationCard>;
 export type ClientAddress = Read<typeof clientAddress>;
 export type MnpInfo = Read<typeof mnpInfo>;
 export type ResultScreenData = Read<typeof resultScreenData>;
