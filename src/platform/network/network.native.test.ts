@@ -1,5 +1,4 @@
-import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
-import { network } from './index.native';
+import type * as ExpoNetwork from 'expo-network';
 
 jest.mock('expo-network', () => ({
   addNetworkStateListener: jest.fn(),
@@ -9,12 +8,17 @@ jest.mock('expo-network', () => ({
 test.each([
   { first: true, reported: [true, true, false, false, true, true], told: [false, true] },
   { first: false, reported: [false, true, true], told: [true] },
-])('from $first, of $reported only the changes are told', async ({ first, reported, told }) => {
-  jest.mocked(getNetworkStateAsync).mockResolvedValue({ isConnected: first });
-  const handler = jest.fn();
-  network.onChange(handler);
+])('from $first, of $reported only the changes are told, to all', async (course) => {
+  jest.resetModules();
+  const phone = jest.mocked(jest.requireMock<typeof ExpoNetwork>('expo-network'));
+  phone.getNetworkStateAsync.mockResolvedValue({ isConnected: course.first });
+  const { network } = jest.requireActual<typeof import('./index')>('./index.native');
+  const handlers = [jest.fn(), jest.fn()];
+  handlers.map(network.onChange);
   await network.isConnected();
-  const [report] = jest.mocked(addNetworkStateListener).mock.lastCall ?? [];
-  for (const isConnected of reported) report?.({ isConnected });
-  expect(handler.mock.calls.flat()).toEqual(told);
+  // The systems are asked once, however many want to know.
+  const [report] = phone.addNetworkStateListener.mock.lastCall ?? [];
+  for (const isConnected of course.reported) report?.({ isConnected });
+  for (const handler of handlers) expect(handler.mock.calls.flat()).toEqual(course.told);
+  expect(phone.addNetworkStateListener).toHaveBeenCalledTimes(1);
 });

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { dealerMonobrandKPI } from '@/api/groups/dealerMonobrandKPI';
 import { dealerTasksApi } from '@/api/groups/dealerTasksApi';
+import { useLoaded } from '@/api/useLoaded';
 import { trackEvent } from '@/app/analytics/analytics';
 import type { PopupName } from '@/app/config/popupNames';
 import { hidePopupAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
 import { Popup } from '@/components/popups/Popup';
 import { contains, convertConcernedUsersIntoFilterItem } from '../look-ups/people';
-import { useLookUp } from '../look-ups/useLookUp';
 import { FILTER } from '../model/analyticsLevels';
 import type { DealerFilterEntry, DealerFilterValue } from '../model/dealerFilters';
 import { type Choice, SelectWithSearchPopupComponent } from './SelectWithSearchPopupComponent';
@@ -108,7 +108,7 @@ function WholeList({
   onSearch,
 }: ValuesProps) {
   const [typed, setTyped] = useState('');
-  const list = useLookUp(
+  const list = useLoaded(
     templateFilterUrl ? templateFilterUrl + JSON.stringify(templateFilterUrlParams) : undefined,
     () =>
       dealerMonobrandKPI

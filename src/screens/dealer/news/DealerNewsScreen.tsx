@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getDealerRolesCodes } from '@/api/dealerSession';
 import { dealerNewsApi } from '@/api/groups/dealerNewsApi';
+import { useLoaded } from '@/api/useLoaded';
 import { trackEvent } from '@/app/analytics/analytics';
 import { navigate } from '@/app/navigation/navigationService';
 import { useNoPopupOnFocus } from '@/app/navigation/useNoPopupOnFocus';
@@ -20,7 +21,6 @@ import { NewsItem } from '@/screens/news/shared/NewsItem';
 import { NewsItemLoadingComponent } from '@/screens/news/shared/NewsItemLoadingComponent';
 import { NoNewsFound } from '@/screens/news/shared/NoNewsFound';
 import { dealerSummary } from '@/screens/news/shared/summaries';
-import { useLookUp } from '../look-ups/useLookUp';
 import { resetPanelFiltersByPanelKeyAction } from '../model/dealerFiltersSlice';
 import { checkNewsFiltersSelected, newsBody, setDefaultPeriodForShowNews } from './newsPanel';
 import { canShowVisibilityArea } from './newsRules';
@@ -37,7 +37,7 @@ export function DealerNewsScreen() {
   const body = useAppSelector(newsBody);
   const isFiltered = useAppSelector(checkNewsFiltersSelected);
   const [tagBody] = useState([{ key: 'tag', type: 'select', value: tag }]);
-  const roles = useLookUp('roles', getDealerRolesCodes).value ?? [];
+  const roles = useLoaded('roles', getDealerRolesCodes).value ?? [];
   const search = useDelayedSearch({
     delay: 600,
     onSearch: (wanted) => trackEvent(NEWS_DEALER, 'search_request', wanted),

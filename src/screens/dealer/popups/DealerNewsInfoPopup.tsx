@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { dealerNewsApi } from '@/api/groups/dealerNewsApi';
 import { SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { useLoaded } from '@/api/useLoaded';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { useAppSelector } from '@/app/store/store';
 import { TextStyled } from '@/components/text/TextStyled';
 import type { DealerArticle } from '@/screens/news/model/dealerArticles';
-import { useLookUp } from '../look-ups/useLookUp';
 import { visibilityScope } from '../news/visibilityScope';
 import { DealerDetailsInfoListItem, InfoSheet } from './InfoSheet';
 
@@ -35,24 +35,23 @@ interface DealerNewsInfoPopupProps {
 /** Tells to which part of the dealer network an article is addressed. */
 export function DealerNewsInfoPopup({ articleDetails, testID }: DealerNewsInfoPopupProps) {
   const wanted = articleDetails?.displayAreaFilters ?? [];
-  const [attempt, setAttempt] = useState(0);
-  const units = useLookUp(
-    wanted.length > 0 ? `${attempt} ${JSON.stringify(wanted)}` : undefined,
-    () => findUnits(wanted),
+  const units = useLoaded(wanted.length > 0 ? JSON.stringify(wanted) : undefined, () =>
+    findUnits(wanted),
   );
+  const hasFailed = units.hasFailed && !units.isLoading;
 
   const isOpen = useAppSelector(({ app }) => app.popup?.name === NAME);
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen !== wasOpen) {
     setWasOpen(isOpen);
-    if (isOpen && units.hasFailed) setAttempt(attempt + 1);
+    if (isOpen && hasFailed) units.askAgain();
   }
 
   const scope =
-    articleDetails && !units.hasFailed
+    articleDetails && !hasFailed
       ? visibilityScope(articleDetails.displayAreas, units.value ?? [])
       : undefined;
-  const subtitle = units.hasFailed ? SOMETHING_WENT_WRONG : scope?.subtitle;
+  const subtitle = hasFailed ? SOMETHING_WENT_WRONG : scope?.subtitle;
   return (
     <InfoSheet isLoading={units.isLoading} name={NAME} testID={testID} title="Область видимости">
       {subtitle && <TextStyled style={styles.subtitle}>{subtitle}</TextStyled>}

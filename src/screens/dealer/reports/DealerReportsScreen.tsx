@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
 import { getDealerRolesCodes } from '@/api/dealerSession';
-import { useTimesToRepeat } from '@/api/device/connectionReturn';
-import { whileWanted } from '@/api/latestOnly';
+import { useLoaded } from '@/api/useLoaded';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showErrorMessageAction, showPopupAction } from '@/app/store/appSlice';
@@ -23,35 +22,23 @@ const FAILED = 'Произошла ошибка при получении спи
 /** The reports that the gateway offers; after a failure they are asked for with the connection's return. */
 function useReports() {
   const dispatch = useAppDispatch();
-  const [data, setData] = useState<DealerReportDescriptor[]>();
-  const [isDataFetching, setDataFetching] = useState(true);
-  const repeats = useTimesToRepeat(!data && !isDataFetching);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each repeat loads anew
-  useEffect(() => {
-    return whileWanted(async (isWanted) => {
-      setDataFetching(true);
-      const page = await apiCatalogue.dealerReportApi
-        .fetchReportsList({ size: 100 })
-        .catch(() => undefined);
-      if (!isWanted()) return;
-      if (page?.content) setData(listedReports(page.content));
-      else dispatch(showErrorMessageAction(FAILED));
-      setDataFetching(false);
-    });
-  }, [repeats, dispatch]);
-  return { data, isDataFetching };
+  return useLoaded(
+    'reports',
+    async () => {
+      const { content } = await apiCatalogue.dealerReportApi.fetchReportsList({ size: 100 });
+      if (!content) throw new Error('The answer holds no list of reports');
+      return listedReports(content);
+    },
+    () => dispatch(showErrorMessageAction(FAILED)),
+  );
 }
 
 /** The list of reports, from which each can be formed. */
 export function DealerReportsScreenContainer() {
   const dispatch = useAppDispatch();
-  const { data = [], isDataFetching } = useReports();
+  const reports = useReports();
   const [selectedCreateReport, setSelectedCreateReport] = useState<DealerReportDescriptor>();
-  const [dealerRolesCodes, setDealerRolesCodes] = useState<string[]>([]);
-  useEffect(() => {
-    getDealerRolesCodes().then(setDealerRolesCodes);
-  }, []);
+  const dealerRolesCodes = useLoaded('roles', getDealerRolesCodes).value ?? [];
 
   const handlePressDownloadButton = (report: DealerReportDescriptor) => {
     trackEvent(REPORTS_DEALER, 'report_forming_icon_tap', report.name);
@@ -67,11 +54,14 @@ export function DealerReportsScreenContainer() {
       isShowRightButton={false}
       testID="DealerReportsScreen"
     >
-      {isDataFetching ? (
+      {reports.isLoading ? (
         <Loader containerStyle={style.container} showLoader />
       ) : (
         <ScrollView contentContainerStyle={styles.list}>
-          <DealerReportRows data={data} handlePressDownloadButton={handlePressDownloadButton} />
+          <DealerReportRows
+            data={reports.value ?? []}
+            handlePressDownloadButton={handlePressDownloadButton}
+          />
         </ScrollView>
       )}
       <DealerDownloadReportPopup />

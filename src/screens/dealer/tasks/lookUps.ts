@@ -1,17 +1,17 @@
 import { dealerTasksApi } from '@/api/groups/dealerTasksApi';
 import { dealerUser } from '@/api/groups/dealerUser';
+import { useLoaded } from '@/api/useLoaded';
 import { loadProfilePhoto } from '../look-ups/profilePhoto';
-import { useLookUp } from '../look-ups/useLookUp';
 
 export const useUserRecord = (userId?: number) =>
-  useLookUp(
+  useLoaded(
     userId ? `user ${userId}` : undefined,
     () => dealerUser.fetchDealerDetailUserData(userId),
     'Error while fetching details dealer user info',
   );
 
 export const useGroup = (groupId?: number) =>
-  useLookUp(
+  useLoaded(
     groupId === undefined ? undefined : `group ${groupId}`,
     () => dealerTasksApi.fetchGroupResponsibleById(groupId),
     'Error while fetching responsible group',
@@ -19,7 +19,7 @@ export const useGroup = (groupId?: number) =>
 
 /** A profile photo as a data address. */
 export const usePhoto = (photoId = '') =>
-  useLookUp(
+  useLoaded(
     photoId ? `photo ${photoId}` : undefined,
     () => loadProfilePhoto(photoId),
     'Error while fetching user profiel photo',

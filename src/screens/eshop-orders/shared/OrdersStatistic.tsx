@@ -1,14 +1,11 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { useTimesToRepeat } from '@/api/device/connectionReturn';
-import { whileWanted } from '@/api/latestOnly';
+import { useLoaded } from '@/api/useLoaded';
 import { UserRole } from '@/app/config/userRole';
 import { useSellerNavigation } from '@/app/navigation/sellerRoutes';
 import { useAppSelector } from '@/app/store/store';
 import { BlockHeader, Figure, FiguresPanel, MoreLink } from '@/components/page/Figures';
 import { testId } from '@/components/testId';
-import { log } from '@/platform/log';
 
 interface HandledOrders {
   completed?: number;
@@ -20,21 +17,11 @@ export function OrdersStatistic({ testID }: { testID?: string }) {
   const navigation = useSellerNavigation();
   const isCourier = useAppSelector(({ persist }) => persist.userRole === UserRole.COURIER);
   const userId = useAppSelector(({ user }) => user.userProfile.userId);
-  const [statistic, setStatistic] = useState<HandledOrders>();
-  const timesToRepeat = useTimesToRepeat(!statistic);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each repetition asks anew
-  useEffect(() => {
-    if (!userId) return;
-    return whileWanted((isWanted) => {
-      apiCatalogue.orders
-        .getUsersStatisticById({ id: String(userId) })
-        .then((answer) => {
-          if (isWanted()) setStatistic(answer ?? {});
-        })
-        .catch(() => log.warn('The numbers of handled orders are not known'));
-    });
-  }, [userId, timesToRepeat]);
+  const { last: statistic } = useLoaded(
+    userId ? String(userId) : undefined,
+    (id) => apiCatalogue.orders.getUsersStatisticById({ id }),
+    'The numbers of handled orders are not known',
+  );
 
   return (
     <View testID={testID}>

@@ -1,15 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { useTimesToRepeat } from '@/api/device/connectionReturn';
-import type { SalesSummary } from '@/api/groups/sales';
-import { whileWanted } from '@/api/latestOnly';
+import { useLoaded } from '@/api/useLoaded';
 import { monthNumber } from '@/app/config/time';
 import { useAppSelector } from '@/app/store/store';
 import { BlockHeader, Figure, FiguresPanel, MoreLink } from '@/components/page/Figures';
 import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
-import { log } from '@/platform/log';
 import { MonthSwitcher } from './MonthSwitcher';
 import { periodOf } from './months';
 
@@ -44,22 +41,13 @@ export function Statistic({ onAllStatisticsButtonPress, testID }: StatisticProps
 /** Loads a month's figures. Until they are there, or without them, those before lend their captions. */
 function MonthFigures({ month, testID }: { month: number; testID?: string }) {
   const { canMnp, canVsm } = useAppSelector(({ user }) => user);
-  const [answer, setAnswer] = useState<{ month: number; summary: SalesSummary }>();
-  const timesToRepeat = useTimesToRepeat(answer?.month !== month);
+  const { value, last } = useLoaded(
+    `sales of ${month}`,
+    () => apiCatalogue.sales.getSummarySalesStatistics(periodOf(month)),
+    'The figures of a month are not known',
+  );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each repetition asks anew
-  useEffect(() => {
-    return whileWanted((isWanted) => {
-      apiCatalogue.sales
-        .getSummarySalesStatistics(periodOf(month))
-        .then((summary) => {
-          if (isWanted()) setAnswer({ month, summary: summary ?? {} });
-        })
-        .catch(() => log.warn('The figures of a month are not known'));
-    });
-  }, [month, timesToRepeat]);
-
-  const { saleCount, transferCount, vsmCount } = answer?.summary ?? {};
+  const { saleCount, transferCount, vsmCount } = last ?? {};
   const offered = [saleCount, ...(canMnp ? [transferCount] : []), ...(canVsm ? [vsmCount] : [])];
   const figures = offered.filter(Boolean);
   return offered.map((_, row) => {
@@ -71,7 +59,7 @@ function MonthFigures({ month, testID }: { month: number; testID?: string }) {
         caption={figure.description ?? ''}
         key={row}
         testID={testId(testID, `Figure${row}`)}
-        value={answer?.month === month ? (figure.count ?? 0) : '–'}
+        value={value ? (figure.count ?? 0) : '–'}
       />
     );
   });

@@ -9,9 +9,9 @@ import { HtmlView } from '@/platform/htmlView';
 import { NewsFooter } from '../card/NewsFooter';
 import { NewsCategoryBadge, NewsPicture, NewsTitle } from '../card/NewsHeading';
 import type { ArticleId } from '../model/articles';
-import type { Article } from '../newsService';
+import { type Article, newsService } from '../newsService';
+import { AttachedFiles } from '../shared/AttachedFiles';
 import { getNewsArticleHtml, NEWS_ARTICLE_CSS } from '../shared/articlePage';
-import { FilePreview } from '../shared/FilePreview';
 import { AdjacentNewsBlock } from './AdjacentNewsBlock';
 import { getDealerNewsArticleCss, getDealerNewsArticleHtml } from './dealerPage';
 import type { useArticle } from './useArticle';
@@ -27,7 +27,6 @@ export function NewsDetailsComponent({
   articleId,
   isDealerNews,
   articleDetails: article,
-  pinnedFiles,
   fetchError,
   uploadedCSS = NEWS_ARTICLE_CSS,
   dealerNewsHeaderImage,
@@ -60,18 +59,12 @@ export function NewsDetailsComponent({
             testID={testId(testID, 'HtmlView')}
             title="Текст новости"
           />
-          {pinnedFiles.length > 0 && (
-            <View style={styles.files}>
-              {pinnedFiles.map((file) => (
-                <FilePreview
-                  {...file}
-                  isDealerApi={isDealerNews}
-                  key={file.fileUuid}
-                  source={SOURCES.CMS}
-                />
-              ))}
-            </View>
-          )}
+          <AttachedFiles
+            ids={article.attachments}
+            isDealerApi={isDealerNews}
+            load={newsService(isDealerNews).fileInfo}
+            source={SOURCES.CMS}
+          />
           <Tags tags={article.tags} />
           <NewsFooter
             articleId={article.articleId}
@@ -120,7 +113,6 @@ const Tags = ({ tags }: { tags: string[] }) => (
 const styles = StyleSheet.create({
   column: { padding: HORIZONTAL_PAGE_PADDING },
   lead: { marginBottom: 12, fontFamily: fonts.KumraDisplaySerifWebSHORTbold },
-  files: { marginTop: 20 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
   tag: { paddingVertical: 12 },
   tagText: { fontFamily: fonts.KumraTextSansWebSHORTbold },

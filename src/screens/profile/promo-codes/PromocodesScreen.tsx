@@ -1,51 +1,29 @@
 import { FlashList } from '@shopify/flash-list';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { apiCatalogue } from '@/api/apiCatalogue';
-import { useTimesToRepeat } from '@/api/device/connectionReturn';
 import type { PromocodeEntry } from '@/api/groups/simcard';
-import { whileWanted } from '@/api/latestOnly';
+import { useLoaded } from '@/api/useLoaded';
 import { useAppSelector } from '@/app/store/store';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { indexKey } from '@/components/pictures/icons';
 import { Loader } from '@/components/progress/Loader';
 import { testId } from '@/components/testId';
 import { HORIZONTAL_PAGE_PADDING } from '@/components/theme/style';
-import { log } from '@/platform/log';
 import { EmptyPromocodesScreen } from './EmptyPromocodesScreen';
 import { PromocodeItem } from './PromocodeItem';
 
 const SCREEN = 'PromocodesScreen';
 
-interface Answer {
-  phoneNumber: string;
-  promocodes: PromocodeEntry[];
-  hasFailed: boolean;
-}
-
 /** The codes of a seller; none while they are being loaded. A failure leaves those from before. */
 function usePromocodes(phoneNumber: string) {
-  const [answer, setAnswer] = useState<Answer>();
-  const timesToRepeat = useTimesToRepeat(answer?.hasFailed === true);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each repetition asks anew
-  useEffect(() => {
-    return whileWanted((isWanted) => {
-      apiCatalogue.simcard
-        .getPromocodes({ phoneNumber })
-        .then(({ promocodes }) => promocodes ?? [])
-        .catch(() => log.warn('The promo codes are not known'))
-        .then((promocodes) => {
-          if (!isWanted()) return;
-          setAnswer((last) => ({
-            phoneNumber,
-            promocodes: promocodes ?? last?.promocodes ?? [],
-            hasFailed: !promocodes,
-          }));
-        });
-    });
-  }, [phoneNumber, timesToRepeat]);
-  return answer?.phoneNumber === phoneNumber ? answer.promocodes : undefined;
+  const { value, last, hasFailed } = useLoaded(
+    phoneNumber,
+    () => apiCatalogue.simcard.getPromocodes({ phoneNumber }),
+    'The promo codes are not known',
+  );
+  const answer = hasFailed ? (last ?? {}) : value;
+  return answer && (answer.promocodes ?? []);
 }
 
 /** The codes that the seller got for sales. */

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { whileWanted } from '@/api/latestOnly';
 import { checkKumraNumber } from '@/api/tokenClaims';
+import { useLoaded } from '@/api/useLoaded';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store, useAppDispatch, useAppSelector } from '@/app/store/store';
 import { savePhotoAction } from '@/app/store/userSlice';
@@ -19,24 +19,12 @@ import {
 } from './answers';
 import { useOutletCheck } from './useOutletCheck';
 
-function useIsKumraNumber(phoneNumber: string) {
-  const [isKumra, setKumra] = useState(false);
-  useEffect(() => {
-    return whileWanted((isWanted) => {
-      checkKumraNumber(phoneNumber).then((answer) => {
-        if (isWanted()) setKumra(answer);
-      });
-    });
-  }, [phoneNumber]);
-  return isKumra;
-}
-
 /** The questionnaire while it is filled in, up to its signature. */
 export function useQuestionnaire() {
   const dispatch = useAppDispatch();
   const navigation = useSignInNavigation();
   const phoneNumber = useAppSelector(({ persist }) => persist.phoneNumber);
-  const isOwnNumberKumra = useIsKumraNumber(phoneNumber);
+  const isOwnNumberKumra = useLoaded(phoneNumber, checkKumraNumber).last ?? false;
   const outlet = useOutletCheck(phoneNumber);
   const { check, forget } = outlet;
 

@@ -39,9 +39,12 @@ export function MonobrandKPIScreenContainer({
   const allSelectedFilters = route.params?.allSelectedFilters ?? filtersAtOpening;
   const currentPeriod = readPeriod(panel?.fromDate, panel?.toDate);
 
-  const { sections, isDataFetching, hasFailed } = useSections(allSelectedFilters);
-  const { availableFiltersTypes, isFiltersTypesLoading } = useFiltersTypes();
-  const content = contentOf(sections);
+  const sections = useSections(allSelectedFilters);
+  const filtersTypes = useFiltersTypes();
+  const availableFiltersTypes = filtersTypes.value;
+  const content = contentOf(sections.last?.data ?? []);
+  // What was there stays while the connection's return asks again.
+  const isOpening = [sections, filtersTypes].some((part) => part.isLoading && !part.hasFailed);
   const [section, setSection] = useState<MonobrandSection>('MB KPI');
   const [monobrandKPIPopupData, setPopupData] = useState<RowDetails>();
 
@@ -81,7 +84,7 @@ export function MonobrandKPIScreenContainer({
       }
       testID="MonobrandKPIScreen"
     >
-      {isDataFetching || isFiltersTypesLoading ? (
+      {isOpening ? (
         <Loader containerStyle={style.container} showLoader />
       ) : (
         <View style={style.container}>
@@ -90,7 +93,7 @@ export function MonobrandKPIScreenContainer({
             currentPeriod={currentPeriod}
             onOpenFilters={openFilters}
           />
-          {hasFailed && content && <OutdatedFiguresNote onRetry={askAgain} />}
+          {sections.hasFailed && content && <OutdatedFiguresNote onRetry={askAgain} />}
           <View style={styles.tabs}>
             <SwitcherMonobrendKPI
               handleChangeMonobrandSection={setSection}

@@ -1,10 +1,9 @@
-import { useState } from 'react';
+import { useLoaded } from '@/api/useLoaded';
 import { useNoPopupOnFocus } from '@/app/navigation/useNoPopupOnFocus';
 import { LoadFailure } from '@/components/page/LoadFailure';
 import { ScreenWrapper } from '@/components/page/ScreenWrapper';
 import { Loader } from '@/components/progress/Loader';
 import { style } from '@/components/theme/style';
-import { useLookUp } from '../../look-ups/useLookUp';
 import type { KpiScreenProps } from '../routes';
 import { MonobrandKPINotificationScreenComponent } from './MonobrandKPINotificationScreenComponent';
 import { loadRules } from './rulesCalls';
@@ -16,8 +15,7 @@ export function MonobrandKPINotificationScreenContainer({
   navigation,
 }: KpiScreenProps<typeof SCREEN>) {
   useNoPopupOnFocus();
-  const [tries, setTries] = useState(0);
-  const loaded = useLookUp(`rules ${tries}`, loadRules, 'The notification rules did not come');
+  const loaded = useLoaded('rules', loadRules, 'The notification rules did not come');
 
   return (
     <ScreenWrapper
@@ -28,8 +26,8 @@ export function MonobrandKPINotificationScreenContainer({
       testID={SCREEN}
     >
       <Loader containerStyle={style.container} showLoader={loaded.isLoading} />
-      {loaded.hasFailed && (
-        <LoadFailure onRetry={() => setTries(tries + 1)} text="Не удалось загрузить правила" />
+      {loaded.hasFailed && !loaded.isLoading && (
+        <LoadFailure onRetry={loaded.askAgain} text="Не удалось загрузить правила" />
       )}
       {loaded.value && (
         <MonobrandKPINotificationScreenComponent

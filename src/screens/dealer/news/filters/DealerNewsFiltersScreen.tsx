@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { dealerNewsApi, newsFilterPath } from '@/api/groups/dealerNewsApi';
+import { useLoaded } from '@/api/useLoaded';
 import { trackEvent } from '@/app/analytics/analytics';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { showErrorMessageAction } from '@/app/store/appSlice';
@@ -15,7 +16,6 @@ import { NEWS_DEALER } from '@/screens/news/model/dealerArticles';
 import { SelectWithSearchPopup } from '../../choices/SelectWithSearchPopup';
 import { showListPopupAction } from '../../choices/SheetList';
 import { namesOf } from '../../choices/valueChoice';
-import { useLookUp } from '../../look-ups/useLookUp';
 import { resetPanelFiltersByPanelKeyAction } from '../../model/dealerFiltersSlice';
 import { newsPanel, storeInNewsPanel } from '../newsPanel';
 import { chosenEntry } from '../newsRules';
@@ -53,12 +53,12 @@ export function DealerNewsFiltersScreen() {
   const stored = choiceOf(useAppSelector(newsPanel));
   const [changes, setChanges] = useState<Partial<NewsChoice>>({});
   const [bound, setBound] = useState<'from' | 'to'>('from');
-  const categories = useLookUp(
+  const categories = useLoaded(
     'categories',
     dealerNewsApi.fetchDealerNewsCategories,
     'Error while fetch news categories',
   );
-  const descriptors = useLookUp(
+  const descriptors = useLoaded(
     'descriptors',
     dealerNewsApi.fetchAvailableSearchFilters,
     'Error while fetching available date range in dealer news',

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { storedDealerUserInfo } from '@/api/dealerSession';
 import { dealerTasksApi } from '@/api/groups/dealerTasksApi';
+import { KeptAnswers, useLoaded } from '@/api/useLoaded';
 import { colors } from '@/app/config/colors';
 import { POPUP_NAMES } from '@/app/config/popupNames';
 import { TextInputWithIcon } from '@/components/fields/TextInputWithIcon';
@@ -18,7 +19,6 @@ import {
   getFullNameUserOrGroup,
   keyOfResponsible,
 } from '../../look-ups/people';
-import { KeptLookUps, useLookUp } from '../../look-ups/useLookUp';
 import { dealerUserData, type Responsible } from '../../model/tasks';
 import { getProcessTitle, PROCESS_RESPONSIBLE } from '../titles';
 import { ChoiceRow, ResponsibleAvatar } from './SheetRow';
@@ -61,7 +61,7 @@ function Picker({ isOnlyOneself, hasGroups, selected, onSelect }: PickerProps) {
   const [typed, setTyped] = useState('');
   const [lookUps] = useState(() => new Map());
   const found = usePagedUsers(isOnlyOneself ? askForOneself : askForAll, SEARCH_PAUSE);
-  const allGroups = useLookUp(hasGroups ? 'groups' : undefined, dealerTasksApi.fetchGroupList).value
+  const allGroups = useLoaded(hasGroups ? 'groups' : undefined, dealerTasksApi.fetchGroupList).value
     ?.groups;
   const groups = allGroups?.filter(({ name = '' }) => contains(name, found.searchString)) ?? [];
   const rows: Responsible[] = [...groups, ...(found.users ?? [])];
@@ -94,7 +94,7 @@ function Picker({ isOnlyOneself, hasGroups, selected, onSelect }: PickerProps) {
       {found.loading === 'search' ? (
         <Loader containerStyle={styles.searching} showLoader />
       ) : (
-        <KeptLookUps value={lookUps}>
+        <KeptAnswers value={lookUps}>
           <SheetList
             data={rows}
             isLoadingMore={found.loading === 'more'}
@@ -118,7 +118,7 @@ function Picker({ isOnlyOneself, hasGroups, selected, onSelect }: PickerProps) {
               </>
             )}
           />
-        </KeptLookUps>
+        </KeptAnswers>
       )}
     </View>
   );

@@ -1,4 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { dealerFilesApi } from '@/api/groups/dealerFilesApi';
+import { SOURCES } from '@/api/requestParts';
 import { colors } from '@/app/config/colors';
 import { closingKeyboard } from '@/components/lists/PaginatedFlatList';
 import { SeparatorLine } from '@/components/page/SeparatorLine';
@@ -6,12 +8,12 @@ import { testId } from '@/components/testId';
 import { TextStyled } from '@/components/text/TextStyled';
 import { fonts } from '@/components/theme/fonts';
 import { style } from '@/components/theme/style';
+import { AttachedFiles } from '@/screens/news/shared/AttachedFiles';
 import { fullNameOf } from '../../look-ups/people';
 import type { DealerTask, DealerUserTask } from '../../model/tasks';
 import { TaskItemUserAvatar } from '../avatars';
 import { TaskFields } from '../fields/TaskFields';
 import { TaskStatus, TaskUpdateDate } from '../TaskStatus';
-import { TaskAttachments } from './TaskAttachments';
 import { TaskComment } from './TaskComment';
 
 interface TaskBodyProps {
@@ -41,7 +43,12 @@ export function TaskBody({ task, history, initiatorPhotoUuid, testID }: TaskBody
           <TextStyled style={style.container}>{fullNameOf(initiator)}</TextStyled>
         </View>
         <TaskFields task={task} testID={testId(testID, 'Fields')} />
-        <TaskAttachments attachmentUuidCollection={task.attachmentUuidCollection} />
+        <AttachedFiles
+          ids={task.attachmentUuidCollection}
+          isDealerApi
+          load={(id) => dealerFilesApi.fetchFullFileInfo(SOURCES.TASK, id)}
+          source={SOURCES.TASK}
+        />
       </View>
       <SeparatorLine lineColor={colors.lightGray3} lineHeight={8} />
       <View style={[style.content, styles.history]}>

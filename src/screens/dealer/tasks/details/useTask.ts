@@ -4,9 +4,9 @@ import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { dealerTasksApi } from '@/api/groups/dealerTasksApi';
 import { useLatestOnly } from '@/api/latestOnly';
 import { SOMETHING_WENT_WRONG } from '@/api/requestParts';
+import { useLoaded } from '@/api/useLoaded';
 import { showErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
-import { useLookUp } from '../../look-ups/useLookUp';
 import type { DealerTask, DealerUserTask } from '../../model/tasks';
 import { completedSteps, stepOfUser } from './steps';
 
@@ -21,7 +21,7 @@ interface Loaded {
 export function useTask(taskId: number) {
   const dispatch = useAppDispatch();
   const requests = useLatestOnly();
-  const claims = useLookUp('claims', getDealerTokenPayload).value;
+  const claims = useLoaded('claims', getDealerTokenPayload).value;
   const [loaded, setLoaded] = useState<Loaded>();
   const [isTaskDetailsLoading, setLoading] = useState(true);
 

@@ -1,5 +1,5 @@
 import { dealerTasksApi } from '@/api/groups/dealerTasksApi';
-import { useLookUp } from '../../look-ups/useLookUp';
+import { useLoaded } from '@/api/useLoaded';
 
 const LISTS = {
   consultingSubjects: {
@@ -38,5 +38,5 @@ export type ReferenceName = keyof typeof LISTS;
 /** A list of the task engine; none until it has arrived, and none without a name. */
 export function useReferenceList(name?: ReferenceName) {
   const list = name && LISTS[name];
-  return useLookUp(name, async () => list?.ask(), list?.failure).value;
+  return useLoaded(name, async () => list?.ask(), list?.failure).value;
 }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { getDealerTokenPayload } from '@/api/dealerSession';
 import { dealerTasksApi } from '@/api/groups/dealerTasksApi';
+import { useLoaded } from '@/api/useLoaded';
 import { trackEvent } from '@/app/analytics/analytics';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
 import { Button } from '@/components/buttons/Button';
@@ -18,7 +19,6 @@ import { style } from '@/components/theme/style';
 import { SelectWithSearchPopup } from '../../choices/SelectWithSearchPopup';
 import { showListPopupAction } from '../../choices/SheetList';
 import { namesOf } from '../../choices/valueChoice';
-import { useLookUp } from '../../look-ups/useLookUp';
 import { FILTER, TASKS_DEALER } from '../../model/analyticsLevels';
 import type { DealerFilterValue } from '../../model/dealerFilters';
 import {
@@ -49,7 +49,7 @@ export function DealerTasksFiltersScreen({
   const [isShowOnlyMyTasks, setShowOnlyMyTasks] = useState(taskList.isShowOnlyMyTasks);
   /** Each reset gives new popups, without the ticks that were never confirmed. */
   const [resets, setResets] = useState(0);
-  const offered = useLookUp(
+  const offered = useLoaded(
     'task filters',
     dealerTasksApi.fetchAvailableTaskFiltersTypes,
     'Error while fetching available task filters types',

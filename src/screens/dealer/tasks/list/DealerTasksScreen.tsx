@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { dealerTasksApi } from '@/api/groups/dealerTasksApi';
+import { KeptAnswers } from '@/api/useLoaded';
 import { trackEvent } from '@/app/analytics/analytics';
 import { useNoPopupOnFocus } from '@/app/navigation/useNoPopupOnFocus';
 import { useAppDispatch, useAppSelector } from '@/app/store/store';
@@ -12,7 +13,6 @@ import { SEARCH_BAR_HEIGHT, SlidingSearchBar } from '@/components/search/Sliding
 import { useDelayedSearch } from '@/components/search/useDelayedSearch';
 import { useSlidingSearchBar } from '@/components/search/useSlidingSearchBar';
 import { testId } from '@/components/testId';
-import { KeptLookUps } from '../../look-ups/useLookUp';
 import { TASKS_DEALER } from '../../model/analyticsLevels';
 import { resetPanelFiltersByPanelKeyAction } from '../../model/dealerFiltersSlice';
 import type { DealerTaskListItem } from '../../model/tasks';
@@ -86,7 +86,7 @@ export function DealerTasksScreen({
         title="Поиск по номеру"
         value={search.typed}
       >
-        <KeptLookUps value={lookUps}>
+        <KeptAnswers value={lookUps}>
           <PaginatedFlatList<DealerTaskListItem>
             additionalActionAfterGetData={() => setHasTools(true)}
             api={isSearch ? fetchTaskById : listCall}
@@ -116,7 +116,7 @@ export function DealerTasksScreen({
             setNeedImmediatelyUpdate={taskList.setNeedImmediatelyUpdateTaskList}
             testID={testId(SCREEN, 'List')}
           />
-        </KeptLookUps>
+        </KeptAnswers>
       </SlidingSearchBar>
     </ScreenWrapper>
   );

@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useLookUp } from '../look-ups/useLookUp';
 import { type UsersPage, usePagedUsers } from './usePagedUsers';
 
 beforeEach(() => jest.useFakeTimers());
@@ -43,20 +42,4 @@ test('only the latest search counts, and further pages go on with it to its end'
 
   expect(asked()).toEqual([' 0', ' 1', 'Быко 0', 'Быко 1']);
   expect(result.current.users).toEqual(users(5, 6, 7).content);
-});
-
-test('what is looked up always belongs to the present key', async () => {
-  const { ask, answer } = server<string>();
-  const { result, rerender } = renderHook((key: string) => useLookUp(key, () => ask(key)).value, {
-    initialProps: 'Вера',
-  });
-  await answer('Вера', 'фото Веры');
-  expect(result.current).toBe('фото Веры');
-
-  rerender('Глеб');
-  expect(result.current).toBeUndefined();
-  rerender('Илья');
-  await answer('Илья', 'фото Ильи');
-  await answer('Глеб', 'фото Глеба');
-  expect(result.current).toBe('фото Ильи');
 });
