@@ -1,5 +1,5 @@
-import { toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { holdLoader } from '@/app/store/underLoader';
 import { asItCame } from '@/platform/shapes';
 import { playBackEnd } from '@/testing/backEnd';
 import { tokenOf } from '@/testing/token';
@@ -58,7 +58,8 @@ test('a renewal leaves the loader of a step that is on its way', async () => {
   playBackEnd(() => ({ body: { token: newToken } }));
   await setValue('token', 'T');
   await setValue('dealerUserTokenData', { exp: now });
-  store.dispatch(toggleAppLoadingAction(true));
+  const letGo = holdLoader();
   expect(await checkDealerToken()).toBe(true);
   expect(store.getState().app.isLoading).toBe(true);
+  letGo();
 });

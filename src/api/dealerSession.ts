@@ -2,8 +2,9 @@ import { setCustomAttributes } from '@/app/analytics/analytics';
 import { nowInSeconds } from '@/app/config/time';
 import { UserRole } from '@/app/config/userRole';
 import { reset } from '@/app/navigation/navigationService';
-import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { withLoader } from '@/app/store/underLoader';
 import { log } from '@/platform/log';
 import {
   type DealerTokenClaims,
@@ -64,17 +65,13 @@ export async function checkDealerToken(): Promise<boolean> {
   const isExpired = exp > 0 && exp <= now;
   if (!isOver && !isExpired) return true;
 
-  // Biometry can be passed under the loader of a step on its way, which must not be sent again.
-  const isOthersLoader = store.getState().app.isLoading;
-  store.dispatch(toggleAppLoadingAction(true));
-  if (isOver) {
+  return withLoader(async () => {
+    if (!isOver) return renewToken();
     await clearDealerUserData();
     reset('DealerAuthorizationScreen');
     store.dispatch(showErrorMessageAction('Возникла ошибка авторизации'));
-  }
-  const goesOn = !isOver && (await renewToken());
-  if (!isOthersLoader) store.dispatch(toggleAppLoadingAction(false));
-  return goesOn;
+    return false;
+  });
 }
 
 /** Loads the two records of the signed-in dealer into the protected store. A failure is shown. */

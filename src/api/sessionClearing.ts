@@ -107,6 +107,7 @@ async function endSession() {
   dispatch(toggleIsQivRecoveryPassword({ value: false }));
   endServices();
   await Promise.all([forgetCodeAndToken(), forgetWork()]);
+  dispatch(toggleAppLoadingAction(false));
 }
 
 /** Ends the session of a seller whose number is kept, for the case that the same one comes back. */
@@ -120,7 +121,6 @@ export function dispatchLogout() {
 export async function clearUserData() {
   dispatch(setRedirectByDynamicPortalLinkAction(false));
   await endSession();
-  dispatch(toggleAppLoadingAction(false));
 }
 
 /** A dealer leaves no number behind, and nothing else sets this end apart. */

@@ -1,6 +1,5 @@
 import { clearCustomAttributes } from '@/app/analytics/analytics';
-import { toggleAppLoadingAction } from '@/app/store/appSlice';
-import { store } from '@/app/store/store';
+import { withLoader } from '@/app/store/underLoader';
 import { identityClient } from '@/platform/identityClient';
 import { log } from '@/platform/log';
 import { auth } from './groups/auth';
@@ -15,34 +14,32 @@ import { clearDealerUserData, dispatchLogout } from './sessionClearing';
  * this session, and none that has begun since.
  */
 export async function logout(isWfm = false) {
-  store.dispatch(toggleAppLoadingAction(true));
-  const isSameSession = await rememberSession();
-  try {
-    if (isWfm) {
-      const idToken = (await getText('wfmIdToken')) ?? '';
-      await identityClient.endSession(await getCurrenWfmConfig(), idToken, postLogoutRedirectUrl);
-    } else {
-      await auth.logout();
+  const isOurs = await withLoader(async () => {
+    const isSameSession = await rememberSession();
+    try {
+      if (isWfm) {
+        const idToken = (await getText('wfmIdToken')) ?? '';
+        await identityClient.endSession(await getCurrenWfmConfig(), idToken, postLogoutRedirectUrl);
+      } else {
+        await auth.logout();
+      }
+    } catch (error) {
+      log.warn('The session was not ended everywhere', error);
     }
-  } catch (error) {
-    log.warn('The session was not ended everywhere', error);
-  }
-  const isOurs = await isSameSession();
-  store.dispatch(toggleAppLoadingAction(false));
+    return isSameSession();
+  });
   if (isOurs) dispatchLogout();
 }
 
 /** Signs the dealer out at the gateway; the clearing follows when that call has ended. */
 export async function dealerUserLogout() {
-  store.dispatch(toggleAppLoadingAction(true));
-  const isSameSession = await rememberSession();
-  dealerAuth
-    .logout('COMMON_LOGOUT')
-    .catch((error) => log.warn('The gateway did not end the session', error))
-    .then(async () => {
-      if (!(await isSameSession())) return;
-      await clearDealerUserData();
-      await clearCustomAttributes();
-    })
-    .catch((error) => log.warn('An analytics service failed', error));
+  withLoader(async () => {
+    const isSameSession = await rememberSession();
+    await dealerAuth
+      .logout('COMMON_LOGOUT')
+      .catch((error) => log.warn('The gateway did not end the session', error));
+    if (!(await isSameSession())) return;
+    await clearDealerUserData();
+    await clearCustomAttributes();
+  }).catch((error) => log.warn('An analytics service failed', error));
 }

@@ -1,6 +1,6 @@
 import { jwtDecode } from 'jwt-decode';
 import { getConfig } from '@/app/store/activeConfig';
-import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
 import type { IdentityTokens } from '@/platform/identityClient';
 import { log } from '@/platform/log';
@@ -94,7 +94,6 @@ const refreshAtBackEnd =
         const reason = granting.resultDescription || 'Возникла ошибка авторизации';
         store.dispatch(showErrorMessageAction(reason));
       }
-      store.dispatch(toggleAppLoadingAction(false));
     }
     return 'refused';
   };

@@ -1,5 +1,4 @@
-import { toggleAppLoadingAction } from '@/app/store/appSlice';
-import { store } from '@/app/store/store';
+import { withLoader } from '@/app/store/underLoader';
 import { isUnjudged } from '@/platform/network/unjudged';
 import { apiCatalogue } from '../apiCatalogue';
 import { withItsStatus } from '../request';
@@ -18,16 +17,10 @@ function refusalIn(failure: unknown) {
  * Fails when the seller's session has ended, with what the server says of that; and with nothing when
  * nobody could tell. A session that has merely expired is renewed.
  */
-export async function checkToken() {
-  // Biometry can be passed under the loader of an order on its way, which must not be sent again.
-  const isOthersLoader = store.getState().app.isLoading;
-  store.dispatch(toggleAppLoadingAction(true));
-  try {
+export const checkToken = () =>
+  withLoader(async () => {
     const answered = await apiCatalogue.auth.checkToken().catch((failure) => {
       throw refusalIn(failure);
     });
     failIfRefused(answered);
-  } finally {
-    if (!isOthersLoader) store.dispatch(toggleAppLoadingAction(false));
-  }
-}
+  });

@@ -1,7 +1,8 @@
 import { setCustomAttributes } from '@/app/analytics/analytics';
 import { UserRole } from '@/app/config/userRole';
-import { showErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { showErrorMessageAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { withLoader } from '@/app/store/underLoader';
 import {
   loadUserDataAction,
   toggleBlockedInCurrentOutletUserStatusAction,
@@ -58,12 +59,6 @@ async function reloadProfile(counts?: Promise<boolean>) {
 
 /** Reloads the seller's profile; it stays as it was after a failure, or when the answer doesn't count. */
 export async function getUserData(silent = false, counts?: Promise<boolean>) {
-  if (!silent) store.dispatch(toggleAppLoadingAction(true));
-  try {
-    await reloadProfile(counts);
-  } catch {
-    log.warn('The profile was not loaded');
-  }
-  // A silent reload must not take away the loader of a step that runs meanwhile.
-  if (!silent) store.dispatch(toggleAppLoadingAction(false));
+  const reload = () => reloadProfile(counts).catch(() => log.warn('The profile was not loaded'));
+  await (silent ? reload() : withLoader(reload));
 }

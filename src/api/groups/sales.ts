@@ -14,8 +14,6 @@ const salesSummary = answer({
   vsmCount: countedSales,
 });
 
-export type SalesSummary = Read<typeof salesSummary>;
-
 type Query = Record<string, string | number>;
 
 /** One sale, number transfer or order for home internet. */

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { utcDayOf } from '@/app/config/days';
-import { hideErrorMessageAction, toggleAppLoadingAction } from '@/app/store/appSlice';
+import { hideErrorMessageAction } from '@/app/store/appSlice';
 import { useAppDispatch } from '@/app/store/store';
+import { holdLoader } from '@/app/store/underLoader';
 import { type HistoryEntry, loadHistory } from './historyEntries';
 import { currentMonth, type HistoryPeriod, hasSameDays } from './model/historyPeriod';
 
@@ -30,15 +31,15 @@ export function useSalesHistory() {
   useEffect(() => {
     if (!request) return;
     let isNewest = true;
-    if (!request.isPull) dispatch(toggleAppLoadingAction(true));
+    const letGo = request.isPull ? undefined : holdLoader();
     load().then((entries) => {
       if (isNewest) end(entries);
     });
     return () => {
       isNewest = false;
-      if (!request.isPull) dispatch(toggleAppLoadingAction(false));
+      letGo?.();
     };
-  }, [request, dispatch]);
+  }, [request]);
 
   const ask = (isPull: boolean) => {
     // What was said of the last try must not pass for the outcome of this one.

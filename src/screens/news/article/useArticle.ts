@@ -1,16 +1,21 @@
 import { getImageAttachmentFromBlob } from '@/api/device/storedFiles';
 import { answerOf, SOMETHING_WENT_WRONG } from '@/api/requestParts';
 import { useLoaded } from '@/api/useLoaded';
+import { TIMEOUT } from '@/app/config/environment';
 import { settings } from '@/app/config/settings';
+import { withTimeLimit } from '@/platform/shared/timeLimit';
 import type { ArticleId } from '../model/articles';
 import { newsService } from '../newsService';
 
 /** The operator's own look of the news. */
 async function loadStylesheet() {
-  const answer = await fetch(`${settings.publicWebHost}/outfile/newsStyle.css`);
-  const style = await answer.text();
+  const address = `${settings.publicWebHost}/outfile/newsStyle.css`;
+  const { status, style } = await withTimeLimit(TIMEOUT, async (signal) => {
+    const answer = await fetch(address, { signal });
+    return { status: answer.status, style: await answer.text() };
+  });
   // It would end the page's style, and the rest would be read as markup.
-  if (answer.status !== 200 || /<\/style/i.test(style)) throw new Error('No stylesheet');
+  if (status !== 200 || /<\/style/i.test(style)) throw new Error('No stylesheet');
   return style;
 }
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { clearUserData } from '@/api/sessionClearing';
 import { reset } from '@/app/navigation/navigationService';
-import { toggleAppLoadingAction } from '@/app/store/appSlice';
 import { store } from '@/app/store/store';
+import { withLoader } from '@/app/store/underLoader';
 import { FullScreenInfo } from '@/components/page/FullScreenInfo';
 import { icons } from '@/components/pictures/icons';
 import { formatToPhoneNumber, setSpace, unbroken } from '@/components/text/textFormatters';
@@ -13,12 +13,6 @@ import { useSignInParams } from '../routes';
 async function signInAndClear() {
   reset('Authorization');
   await clearUserData();
-}
-
-async function registerAnew() {
-  store.dispatch(toggleAppLoadingAction(true));
-  await signInAndClear();
-  store.dispatch(toggleAppLoadingAction(false));
 }
 
 /** The end of a sign-in that cannot go on: the seller or the number is blocked, here or for a while. */
@@ -48,7 +42,10 @@ export function NumberBlockedScreen() {
       buttons={
         isElsewhereWelcome
           ? [
-              { buttonTitle: 'Зарегистрироваться заново', onPress: registerAnew },
+              {
+                buttonTitle: 'Зарегистрироваться заново',
+                onPress: () => withLoader(signInAndClear),
+              },
               { buttonTitle: 'Закрыть', buttonType: 'secondary', onPress: endSession },
             ]
           : [{ buttonTitle: 'Закрыть', onPress: signInAndClear }]
