@@ -135,6 +135,18 @@ test('a picture comes as a data address or not at all', async () => {
   );
   playBackEnd(() => ({ status: 404 }));
   await expect(getImageAttachmentFromBlob('https://a/b', {}, 'image/jpeg')).rejects.toBeUndefined();
+
+  // On Android a request that is given up ends with what has come so far.
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, options) => {
+    const end = new Promise((resolve) => options?.signal?.addEventListener('abort', resolve));
+    return Object.assign(new Response(), { arrayBuffer: () => end.then(() => new ArrayBuffer(2)) });
+  });
+  const cutOff = getImageAttachmentFromBlob('https://a/b', {}, 'image/jpeg');
+  const outcome = expect(cutOff).rejects.toBeUndefined();
+  await jest.advanceTimersByTimeAsync(60_000);
+  await outcome;
+  jest.useRealTimers();
 });
 
 test('of a burst only the last call runs', () => {

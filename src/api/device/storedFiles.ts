@@ -98,7 +98,10 @@ export async function getImageAttachmentFromBlob(
     return await withTimeLimit(LONGEST_WAIT, async (signal) => {
       const answer = await fetch(url, { headers, signal });
       if (answer.status !== 200) throw new Error(`Rejected with status ${answer.status}`);
-      return `data:${mime};base64,${toBase64(new Uint8Array(await answer.arrayBuffer()))}`;
+      const content = new Uint8Array(await answer.arrayBuffer());
+      // Android hands over what has come until then as if it were all.
+      if (signal.aborted) throw new Error('Only a part came in time');
+      return `data:${mime};base64,${toBase64(content)}`;
     });
   } catch (error) {
     log.warn('The picture did not arrive', error);
