@@ -1,3 +1,4 @@
+import { getCurrentRouteName } from '@/app/navigation/navigationService';
 import { store } from '@/app/store/store';
 import {
   outletInUse,
@@ -47,33 +48,27 @@ export async function reloadPermissions() {
   );
 }
 
-export interface OutletQuestion {
-  /** What decides meanwhile whether the answer counts. */
-  counts?: Promise<boolean>;
-  /** Whether the active outlet may take the place of one that is in use: never beneath a sale. */
-  mayChange?: () => boolean;
-}
-
-/** Whether the answer is of use: there is no outlet yet, or just the profile's, and that may go. */
-export function isOutletWanted({ mayChange }: OutletQuestion) {
+/**
+ * Whether the active outlet is to be learned: there is none yet, or just the profile's. That one gives
+ * way at home alone, for anywhere else a sale may be on its way.
+ */
+export function isOutletWanted() {
   const { user } = store.getState();
-  return !outletInUse(user) || (!user.isOutletKnown && mayChange?.() === true);
+  return !outletInUse(user) || (!user.isOutletKnown && getCurrentRouteName() === 'MainScreen');
 }
 
 /**
  * Asks for the seller's active outlet. What the one in use permits is still on its way when this ends.
  * Nothing is kept of what turns out not to count.
  */
-export async function getOutletRequest(question: OutletQuestion = {}) {
-  const isSameSession = await rememberSession(question.counts);
+export async function getOutletRequest(counts?: Promise<boolean>) {
+  const isSameSession = await rememberSession(counts);
   try {
     const { salesOfficeId = '' } = await apiCatalogue.user.getOutletCode();
     const outletCode = String(salesOfficeId ?? '');
     if (!outletCode) throw new Error('The seller has no active outlet');
     // Meanwhile the seller may have changed the outlet, or begun a sale.
-    if ((await isSameSession()) && isOutletWanted(question)) {
-      store.dispatch(setOutletCode(outletCode));
-    }
+    if ((await isSameSession()) && isOutletWanted()) store.dispatch(setOutletCode(outletCode));
   } finally {
     if (await isSameSession()) {
       store.dispatch(setOutletChecked());

@@ -2,16 +2,16 @@ import { store } from '@/app/store/store';
 import { log } from '@/platform/log';
 import { apiCatalogue } from './apiCatalogue';
 import { getUserData } from './device/userData';
-import { getOutletRequest, isOutletWanted, type OutletQuestion } from './outlet';
+import { getOutletRequest, isOutletWanted } from './outlet';
 import { storedTokenData, type TokenData } from './tokenClaims';
 
 /** The question for the active outlet while it runs. */
 let outletAsked: Promise<void> | undefined;
 
 /** Learns the active outlet if that is wanted; whoever comes while it is asked for waits too. Never fails. */
-export async function loadOutlet(question: OutletQuestion = {}) {
-  if (!isOutletWanted(question)) return;
-  outletAsked ??= getOutletRequest(question)
+export async function loadOutlet(counts?: Promise<boolean>) {
+  if (!isOutletWanted()) return;
+  outletAsked ??= getOutletRequest(counts)
     .catch((error) => log.info('The active outlet is not known', error))
     .finally(() => {
       outletAsked = undefined;
@@ -30,7 +30,7 @@ async function isNewerVersionOut() {
 }
 
 function begin(counts?: Promise<boolean>) {
-  loadOutlet({ counts });
+  loadOutlet(counts);
   return { isNewerVersionOut: isNewerVersionOut(), loaded: getUserData(true, counts) };
 }
 

@@ -3,7 +3,7 @@ import { setValue } from '@/api/protectedStore';
 import { whileSellerLoads } from '@/api/sellerLoading';
 import { POPUP_NAMES, POPUP_TYPES } from '@/app/config/popupNames';
 import { UserRole } from '@/app/config/userRole';
-import { navigate, pop } from '@/app/navigation/navigationService';
+import { navigate, pop, reset } from '@/app/navigation/navigationService';
 import { hidePopupAction, showPopupAction } from '@/app/store/appSlice';
 import {
   changeUserRoleAction,
@@ -306,7 +306,8 @@ test('until the active outlet is named the one of the profile serves, also to a 
   answerOutlet();
   await settle();
   expect(user().userProfile.outletCode).toBe('7');
-  act(pop);
+  // A sale that ends leads into a new home.
+  act(() => reset('MainScreen'));
   await settle();
   answerOutlet();
   await settle();

@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useConnectionReturn } from '@/api/device/connectionReturn';
 import { getUserData } from '@/api/device/userData';
@@ -27,7 +27,6 @@ function isSellerKnown() {
 
 /** Brings up to date what the app knows of the seller and the outlet, and of its own version. */
 export function useSellerData() {
-  const navigation = useNavigation();
   const [ahead] = useState(loadedAhead);
   const token = useTokenData(ahead?.token);
   const [isLoading, setLoading] = useState(!ahead);
@@ -66,8 +65,7 @@ export function useSellerData() {
     if (isSiteMissing.current) findESimSite(outletCode);
     if (isAsking.current) return;
     isAsking.current = true;
-    // Away from here a sale may be on its way.
-    await loadOutlet({ mayChange: () => navigation.isFocused() });
+    await loadOutlet();
     if (!isSellerKnown()) await getUserData(true);
     isAsking.current = false;
   });
