@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { phone } from '@/testing/phone';
 import { type UsersPage, usePagedUsers } from './usePagedUsers';
 
 beforeEach(() => jest.useFakeTimers());
@@ -42,4 +43,19 @@ test('only the latest search counts, and further pages go on with it to its end'
 
   expect(asked()).toEqual([' 0', ' 1', 'Быко 0', 'Быко 1']);
   expect(result.current.users).toEqual(users(5, 6, 7).content);
+});
+
+test('what a lost connection kept back comes with its return', async () => {
+  const ask = jest.fn(async (): Promise<UsersPage> => ({ content: [{ userId: 1 }] }));
+  ask.mockRejectedValueOnce(new Error('no connection'));
+  const { result } = renderHook(() => usePagedUsers(ask, 500));
+  await pass(0);
+  expect(result.current).toMatchObject({ hasFailed: true, users: undefined });
+
+  act(() => phone('network').report());
+  await pass(0);
+  expect(result.current).toMatchObject({ hasFailed: false, users: [{ userId: 1 }] });
+  act(() => phone('network').report());
+  await pass(0);
+  expect(ask).toHaveBeenCalledTimes(2);
 });

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useConnectionReturn } from '@/api/device/connectionReturn';
 import type { DealerUserData } from '../model/tasks';
 
 export interface UsersPage {
@@ -21,7 +22,8 @@ interface Found {
   /** None before the first answer. */
   users?: DealerUserData[];
   nextPage?: number;
-  hasFailed?: boolean;
+  /** The last request, if it failed. */
+  failed?: Request;
 }
 
 /** One or two letters would find nearly everybody. */
@@ -54,25 +56,32 @@ export function usePagedUsers(ask: AskForUsers, pause: number) {
       () =>
         send(request.page).then(
           (answer) => settle((held) => withPage(held, request.page, answer)),
-          () => settle((held) => ({ ...held, request: undefined, hasFailed: true })),
+          () => settle((held) => ({ ...held, request: undefined, failed: request })),
         ),
       request.purpose === 'search' ? pause : 0,
     );
     return () => clearTimeout(waiting);
   }, [request, pause]);
 
+  useConnectionReturn(() =>
+    setFound((held) => {
+      const missing = held.request ?? held.failed;
+      return missing ? { ...held, failed: undefined, request: { ...missing } } : held;
+    }),
+  );
+
   return {
     users: found.users,
     searchString: found.searchString,
     loading: request?.purpose,
-    hasFailed: Boolean(found.hasFailed),
+    hasFailed: found.failed !== undefined,
     search: (searchString: string) =>
       setFound({ searchString, request: { purpose: 'search', page: 0 } }),
     loadMore: () =>
       setFound((held) =>
         held.request || held.nextPage === undefined
           ? held
-          : { ...held, hasFailed: false, request: { purpose: 'more', page: held.nextPage } },
+          : { ...held, failed: undefined, request: { purpose: 'more', page: held.nextPage } },
       ),
   };
 }
