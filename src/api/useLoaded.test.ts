@@ -48,3 +48,16 @@ test('a failure is told with its reason, and the connection’s return asks once
   await connectionReturns();
   expect(asked()).toEqual(['Вера', 'Вера']);
 });
+
+test('a connection that comes and goes keeps no answer back', async () => {
+  const { answer, refuse, connectionReturns, onFailure, result } = open('Вера');
+  await connectionReturns();
+  await connectionReturns();
+  await refuse(1, 'нет связи');
+  await answer(0, 'фото Веры');
+  expect(result.current).toMatchObject({ value: 'фото Веры', isLoading: false });
+
+  await refuse(2, 'нет связи');
+  expect(result.current).toMatchObject({ value: 'фото Веры', hasFailed: false });
+  expect(onFailure).not.toHaveBeenCalled();
+});

@@ -1,7 +1,6 @@
-import { createContext, use, useEffect, useEffectEvent, useState } from 'react';
+import { createContext, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { log } from '@/platform/log';
 import { useConnectionReturn } from './device/connectionReturn';
-import { whileWanted } from './latestOnly';
 
 /** Names what is loaded: a text, or an object that is another one when the wish is. */
 type Key = string | number | object;
@@ -41,8 +40,8 @@ interface Outcome<Name, Value> {
 
 /**
  * Loads what a screen shows: the thing that a key names, and again when the key is another, or when
- * the connection is back and it is still missing. Without a key it loads nothing. Only the latest
- * answer counts.
+ * the connection is back and it is still missing. Without a key it loads nothing. Only an answer for
+ * the present key counts.
  */
 export function useLoaded<Name extends Key, Value>(
   key: Name | undefined,
@@ -64,22 +63,29 @@ export function useLoaded<Name extends Key, Value>(
     else onFailure?.();
   });
 
+  /** The newest request, until its thing is there. */
+  const awaited = useRef<typeof request>(undefined);
   useEffect(() => {
     const { key: wanted } = request;
     if (wanted === undefined) return;
-    return whileWanted((isWanted) => {
-      send(wanted).then(
-        (value) => {
-          if (isWanted())
-            setOutcome({ request, arrived: { key: wanted, value }, hasFailed: false });
-        },
-        (failure) => {
-          if (!isWanted()) return;
-          setOutcome(({ arrived }) => ({ request, arrived, hasFailed: true, failure }));
-          tellFailure();
-        },
-      );
-    });
+    awaited.current = request;
+    send(wanted).then(
+      (value) => {
+        // An earlier try is as good: where the connection comes and goes, each return begins another.
+        const answered = awaited.current;
+        if (answered?.key !== wanted) return;
+        awaited.current = undefined;
+        setOutcome({ request: answered, arrived: { key: wanted, value }, hasFailed: false });
+      },
+      (failure) => {
+        if (awaited.current !== request) return;
+        setOutcome(({ arrived }) => ({ request, arrived, hasFailed: true, failure }));
+        tellFailure();
+      },
+    );
+    return () => {
+      awaited.current = undefined;
+    };
   }, [request]);
 
   const { arrived } = outcome;
