@@ -8,16 +8,16 @@ import type { ArticleId } from '../model/articles';
 import { newsService } from '../newsService';
 
 /** The operator's own look of the news. */
-async function loadStylesheet() {
-  const address = `${settings.publicWebHost}/outfile/newsStyle.css`;
-  const { status, style } = await withTimeLimit(TIMEOUT, async (signal) => {
-    const answer = await fetch(address, { signal });
-    return { status: answer.status, style: await answer.text() };
+const loadStylesheet = () =>
+  withTimeLimit(TIMEOUT, async (signal) => {
+    const answer = await fetch(`${settings.publicWebHost}/outfile/newsStyle.css`, { signal });
+    const style = await answer.text();
+    // Android hands over what has come so far when a request is given up.
+    const isWhole = answer.status === 200 && !signal.aborted;
+    // A closing tag would end the page's style, and the rest would be read as markup.
+    if (!isWhole || /<\/style/i.test(style)) throw new Error('No stylesheet');
+    return style;
   });
-  // It would end the page's style, and the rest would be read as markup.
-  if (status !== 200 || /<\/style/i.test(style)) throw new Error('No stylesheet');
-  return style;
-}
 
 /** What there is to read in place of an article. A banner goes by, and the page would stay blank. */
 function wordsOf(failure: unknown) {
