@@ -5,7 +5,7 @@ import { useAppSelector } from '@/app/store/store';
 type ListCall =
   'getAgreementsList' | 'getMnpAgreementsList' | 'getAgreementsListForBeautifulNumber';
 
-/** Nothing while the list is awaited, or not wanted; empty without it. */
+/** Nothing while the list is awaited, or not wanted; empty when it did not come. */
 function useList(call: ListCall | undefined) {
   const { value, hasFailed } = useLoaded(
     call,
